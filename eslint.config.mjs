@@ -1,0 +1,33 @@
+import angular from 'angular-eslint';
+import tseslint from 'typescript-eslint';
+import { imports } from './scripts/house.mjs';
+
+export default tseslint.config(
+  { ignores: ['dist/', '.cache/', '.angular/', 'test-results/'] },
+  {
+    files: ['**/*.ts'],
+    extends: [...tseslint.configs.recommended, ...tseslint.configs.stylistic],
+    rules: {
+      '@typescript-eslint/consistent-type-definitions': 'off',
+      '@typescript-eslint/no-empty-function': 'off',
+      '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_', varsIgnorePattern: '^_' }],
+      eqeqeq: ['error', 'always', { null: 'ignore' }],
+    },
+  },
+  {
+    files: ['src/**/*.ts', 'gallery/**/*.ts'],
+    extends: [...angular.configs.tsRecommended],
+    plugins: { house: { rules: { imports } } },
+    processor: angular.processInlineTemplates,
+    rules: {
+      'house/imports': 'error',
+      // Screens are declared in modules, and outputs carry the names that callers know.
+      '@angular-eslint/prefer-standalone': 'off',
+      '@angular-eslint/no-output-native': 'off',
+      '@angular-eslint/no-output-on-prefix': 'off',
+      '@angular-eslint/no-input-rename': 'off',
+      '@angular-eslint/no-output-rename': 'off',
+    },
+  },
+  { files: ['src/**/*.html'], extends: [...angular.configs.templateRecommended] },
+);

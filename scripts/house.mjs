@@ -1,0 +1,73 @@
+// Which folder of src may import which: every room from the rows below its own, through the room's index.
+import { relative, resolve, sep } from 'node:path';
+
+/** From the roof down. A name ending in "/" stands for each folder inside. */
+const rows = [
+  ['app'],
+  ['features/', 'auth/screens'],
+  ['shared', 'auth/app', 'page-builder'],
+  ['widgets'],
+  ['widget-core'],
+  ['mobile-platform', 'auth/core', 'auth/device-print'],
+  ['ui/solvance', 'ui/ostrelos'],
+  ['ui/core'],
+  ['device'],
+  ['util'],
+  ['environments'],
+];
+
+const packages = {
+  'ostrelos-ui-components': 'ui/ostrelos',
+  'ostrelos-ui-components/experimental-solvance': 'ui/solvance',
+  'trdx-ostrelos-ui-widget-core': 'widget-core',
+};
+
+/** The room that a path below src lies in, and its row; nothing for the files that stand outside the house. */
+function roomOf(path) {
+  for (const [row, names] of rows.entries()) {
+    for (const name of names) {
+      if (!name.endsWith('/') && (path === name || path.startsWith(`${name}/`))) return { room: name, row };
+      if (name.endsWith('/') && path.startsWith(name)) return { room: name + path.slice(name.length).split('/')[0], row };
+    }
+  }
+  return undefined;
+}
+
+function problem(from, specifier, sourceRoot) {
+  const here = relative(sourceRoot, from).split(sep).join('/');
+  const own = roomOf(here);
+  if (!own) return undefined;
+
+  const inner = specifier.startsWith('.');
+  const target = inner
+    ? relative(sourceRoot, resolve(from, '..', specifier))
+        .split(sep)
+        .join('/')
+    : (packages[specifier] ?? (specifier.startsWith('~/') ? specifier.slice(2) : undefined));
+  if (target === undefined) return undefined;
+  if (target.startsWith('testing')) return here.endsWith('.spec.ts') ? undefined : 'Only tests may import the test helpers.';
+
+  const other = roomOf(target);
+  if (!other) return `"${specifier}" is no room of the house.`;
+  if (other.room === own.room) return inner ? undefined : `Inside ${own.room}, import by relative path.`;
+  if (inner) return `Import ${other.room} as "~/${other.room}".`;
+  if (target !== other.room) return `Import ${other.room} through its index: "~/${other.room}".`;
+  if (other.room === 'widgets') return 'Widgets are separate bundles: nobody imports one.';
+  if (other.row <= own.row) return `${own.room} may import only from the rows below it, and ${other.room} is not below.`;
+  return undefined;
+}
+
+/** The lint rule `house/imports`. */
+export const imports = {
+  meta: { type: 'problem', schema: [] },
+  create(context) {
+    const sourceRoot = resolve(context.cwd, 'src');
+    const check = node => {
+      const specifier = node.source?.value;
+      if (typeof specifier !== 'string') return;
+      const message = problem(context.filename, specifier, sourceRoot);
+      if (message) context.report({ node: node.source, message });
+    };
+    return { ImportDeclaration: check, ExportNamedDeclaration: check, ExportAllDeclaration: check, ImportExpression: check };
+  },
+};

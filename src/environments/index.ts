@@ -1,0 +1,2 @@
+export { environment } from './environment';
+export { APP_AUTH_CONFIG } from './auth.config';
