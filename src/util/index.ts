@@ -1,1 +1,9 @@
-export {};
+export * from './dates';
+export * from './distance';
+export * from './files';
+export * from './headers';
+export * from './names';
+export * from './patterns';
+export * from './routes';
+export * from './streams';
+export * from './text';

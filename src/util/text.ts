@@ -1,0 +1,25 @@
+/** Joins parts of an address with single slashes; absent and empty parts are left out. */
+export function pathJoin(...parts: (string | null | undefined)[]): string {
+  return parts
+    .map(part => (part ?? '').trim().replace(/^\/+|\/+$/g, ''))
+    .filter(part => part !== '')
+    .join('/');
+}
+
+/** The value of a JSON text, or the fallback where the text holds none. */
+export function parseJson<T>(text: string | null | undefined, fallback: T): T {
+  try {
+    return JSON.parse(text ?? '') as T;
+  } catch {
+    return fallback;
+  }
+}
+
+export function isJsonArray(value: unknown): value is unknown[] {
+  return Array.isArray(value);
+}
+
+/** The country of a variation such as "US:ACME". */
+export function getCountryFromVariation(variation: string | null | undefined): string {
+  return (variation ?? '').split(':')[0];
+}

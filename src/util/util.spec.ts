@@ -1,0 +1,71 @@
+import { from, lastValueFrom, toArray } from 'rxjs';
+import {
+  distanceInKm,
+  distinctUntilDeepChanged,
+  emailPattern,
+  getCountryFromVariation,
+  isPastDate,
+  mergeDateAndTime,
+  namePattern,
+  parseJson,
+  pathJoin,
+} from './index';
+
+it.each([
+  [['https://host/api/', '/proxy', 'tasks'], 'https://host/api/proxy/tasks'],
+  [['', undefined, ' /a/b/ ', '/'], 'a/b'],
+])('joins %j', (parts, address) => expect(pathJoin(...parts)).toBe(address));
+
+it.each([
+  ['Ann Lee', true],
+  ['Ann-Lee', false],
+  ["O'Neil", false],
+  ['Zoë', false],
+  ['R2', false],
+])('takes the name %j: %s', (name, good) => expect(new RegExp(namePattern).test(name)).toBe(good));
+
+it.each([
+  ['ann.lee@acme.example', true],
+  ['ann@почта.рф', true],
+  ['ann@例子.中国', true],
+  ['ann@127.0.0.1', true],
+  ['ann@[127.0.0.1]', true],
+  ['"ann 😀 lee"@acme.example', true],
+  ['.ann@acme.example', false],
+  ['ann..lee@acme.example', false],
+  ['ann@-acme.example', false],
+  ['ann@acme.e', false],
+  ['ann@acme', false],
+  ['ann😀@acme.example', false],
+  ['ann@acme😀.example', false],
+  [' ann@acme.example', false],
+])('takes the address %j: %s', (address, good) => expect(new RegExp(emailPattern).test(address)).toBe(good));
+
+it.each([
+  ['2021-03-04', '10:30', new Date(2021, 2, 4, 10, 30).toISOString()],
+  ['2021-03-04T23:00:00Z', '1999-01-01T10:30:15+05:00', new Date(2021, 2, 4, 10, 30, 15).toISOString()],
+  ['2021-3-4', '10:30', ''],
+  ['2021-02-31', '10:30', ''],
+  ['2021-03-04', '10', ''],
+])('puts %j and %j together', (date, time, instant) => expect(mergeDateAndTime(date, time)).toBe(instant));
+
+it('tells past from future, and neither from nonsense', () => {
+  expect([isPastDate('2001-01-01T00:00'), isPastDate('2999-01-01'), isPastDate('soon')]).toEqual([true, false, false]);
+});
+
+it('measures Paris to Berlin', () => expect(distanceInKm(48.8566, 2.3522, 52.52, 13.405)).toBeCloseTo(877.46, 0));
+
+it.each([
+  ['US:ACME', 'US'],
+  ['US', 'US'],
+  [undefined, ''],
+])('finds the country of %j', (variation, country) => expect(getCountryFromVariation(variation)).toBe(country));
+
+it('falls back where a text is no JSON', () => {
+  expect([parseJson('{"a":1}', {}), parseJson('{', 5), parseJson(null, 6)]).toEqual([{ a: 1 }, 5, 6]);
+});
+
+it('drops values that repeat the content of the last one', async () => {
+  const values = from([{ a: [1] }, { a: [1] }, { a: [2] }]).pipe(distinctUntilDeepChanged(), toArray());
+  expect(await lastValueFrom(values)).toEqual([{ a: [1] }, { a: [2] }]);
+});
