@@ -1,1 +1,3 @@
 export { SolvanceControlDirective } from '~/ui/core';
+export * from './solvance.module';
+export * from './styling';

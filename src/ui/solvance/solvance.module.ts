@@ -1,0 +1,12 @@
+import { type ModuleWithProviders, NgModule } from '@angular/core';
+import { SolvanceClickService, SolvanceResizeService, SolvanceStylingModule, SolvanceTouchService } from './styling';
+
+/** The whole design system, one small module a line. A screen that must load fast imports just the ones it draws. */
+@NgModule({
+  exports: [SolvanceStylingModule],
+})
+export class SolvanceModule {
+  static forRoot(): ModuleWithProviders<SolvanceModule> {
+    return { ngModule: SolvanceModule, providers: [SolvanceResizeService, SolvanceClickService, SolvanceTouchService] };
+  }
+}

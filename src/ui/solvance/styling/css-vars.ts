@@ -1,0 +1,20 @@
+import type { TokenMap } from './size-tables';
+
+/** A record of style keys whose token names have become references to the theme's custom properties. */
+export function toCssVarMap(tokens: TokenMap | undefined): Record<string, string> {
+  return Object.fromEntries(
+    Object.entries(tokens ?? {}).map(([key, token]) => [key, `var(${token.startsWith('--') ? token : `--${token}`})`]),
+  );
+}
+
+export type ColorState = 'hover' | 'focus' | 'active' | 'disabled' | 'rest';
+
+/** The custom property of a colour in a state: with `on`, of the text on it; with `rest`, the resting form while there is no state. */
+export function buttonColorVar(
+  color: string,
+  state?: ColorState | '',
+  { shadow = false, on = false, rest = false }: { shadow?: boolean; on?: boolean; rest?: boolean } = {},
+): string {
+  const suffix = state ? `-${state}${state === 'focus' && shadow ? '-shadow' : ''}` : rest ? '-rest' : '';
+  return `var(--${on ? 'on-' : ''}${color}${suffix})`;
+}
