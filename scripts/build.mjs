@@ -1,0 +1,52 @@
+// Builds what is missing or out of date, into dist/app.
+// `node scripts/build.mjs` is for the local back end; `--deployment` takes the addresses and keys of an installation from the environment.
+import { cpSync } from 'node:fs';
+import { fileURLToPath } from 'node:url';
+import { refresh } from './fresh.mjs';
+import { run } from './run.mjs';
+
+const settings = [
+  'TALLIVO_API',
+  'TALLIVO_SIGN_IN_POST',
+  'TALLIVO_SIGN_IN_SUPPORT_EMAIL',
+  'TALLIVO_CODES_SUPPORT_EMAIL',
+  'TALLIVO_STAFF_EMAIL_DOMAIN',
+  'TALLIVO_MAPS_KEY',
+  'TALLIVO_ANALYTICS_KEY',
+];
+
+const common = ['package-lock.json', 'tsconfig.json'];
+
+export async function build({ deployment = false } = {}) {
+  const options = ['--configuration', deployment ? 'production,deployment' : 'production'];
+  if (deployment) {
+    const missing = settings.filter(name => process.env[name] === undefined);
+    if (missing.length) throw new Error(`Set ${missing.join(', ')} (a key may be empty).`);
+    options.push(...settings.flatMap(name => ['--define', `${name}=${JSON.stringify(process.env[name])}`]));
+  }
+
+  await run('node', ['scripts/assets/build.mjs'], { quiet: true });
+  const widgets = refresh(
+    'widgets',
+    {
+      from: [...common, 'tsconfig.widgets.json', 'scripts/widgets', 'src/widgets', 'src/widget-core', 'src/ui'],
+      to: '.cache/widgets',
+    },
+    () => run('node', ['scripts/widgets/build.mjs'], { quiet: true }),
+  );
+  const kind = deployment ? `deployment ${settings.map(name => process.env[name]).join(' ')}` : 'local';
+  const app = refresh(
+    'app',
+    { from: [...common, 'angular.json', 'tsconfig.app.json', 'src', '.cache/assets'], to: 'dist/app/index.html', kind },
+    () => run('npx', ['ng', 'build', ...options], { quiet: true }),
+  );
+  const changed = await Promise.all([widgets, app]);
+  if (changed.includes(true)) cpSync('.cache/widgets', 'dist/app/assets/widgets', { recursive: true });
+}
+
+if (process.argv[1] === fileURLToPath(import.meta.url)) {
+  await build({ deployment: process.argv.includes('--deployment') }).catch(error => {
+    console.error(error.message);
+    process.exit(1);
+  });
+}

@@ -1,0 +1,2 @@
+// Part of development builds only.
+new EventSource('http://localhost:35729').onmessage = () => location.reload();

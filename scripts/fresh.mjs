@@ -1,0 +1,29 @@
+import { createHash } from 'node:crypto';
+import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { dirname, resolve } from 'node:path';
+
+/** A text that changes with any file below the given folders and files. */
+function stampOf(places) {
+  const hash = createHash('sha1');
+  for (const place of places.filter(existsSync)) {
+    const inside = statSync(place).isDirectory()
+      ? readdirSync(place, { recursive: true }).map(name => resolve(place, name))
+      : [place];
+    for (const path of inside.sort()) {
+      const { size, mtimeMs } = statSync(path);
+      hash.update(`${path} ${size} ${mtimeMs}\n`);
+    }
+  }
+  return hash.digest('hex');
+}
+
+/** Runs `build` unless its result stands and nothing that it is made from has changed since. Tells whether it ran. */
+export async function refresh(name, { from, to, kind = '' }, build) {
+  const mark = resolve('.cache/stamps', name);
+  const stamp = `${stampOf(from)} ${createHash('sha1').update(kind).digest('hex')}`;
+  if (existsSync(to) && existsSync(mark) && readFileSync(mark, 'utf8') === stamp) return false;
+  await build();
+  mkdirSync(dirname(mark), { recursive: true });
+  writeFileSync(mark, stamp);
+  return true;
+}

@@ -1,0 +1,87 @@
+// Every check there is: `npm test`. What has nothing to do with one another runs side by side.
+import { readFileSync } from 'node:fs';
+import { findBrowser } from './browser.mjs';
+import { build } from './build.mjs';
+import { run } from './run.mjs';
+
+const results = { passed: 0, failed: 0 };
+const start = Date.now();
+const say = text => console.log(`[${Math.round((Date.now() - start) / 1000)} s] ${text}`);
+
+/** One check that either holds or does not. */
+async function check(name, work) {
+  say(`${name} …`);
+  try {
+    await work();
+    results.passed++;
+    say(`${name}: good`);
+    return true;
+  } catch (error) {
+    results.failed++;
+    say(`${name}: FAILED\n${error.message}`);
+    return false;
+  }
+}
+
+/** A test runner, whose own tests count. */
+async function tests(name, command, args, report, count) {
+  say(`${name} …`);
+  const error = await run(command, args, { quiet: true }).then(
+    () => undefined,
+    error => error,
+  );
+  let counted = { passed: 0, failed: 0 };
+  try {
+    counted = count(JSON.parse(readFileSync(report, 'utf8')));
+  } catch {
+    // No report: the runner did not get as far as a test.
+  }
+  if (error && counted.failed === 0) counted.failed = 1;
+  results.passed += counted.passed;
+  results.failed += counted.failed;
+  say(`${name}: ${counted.passed} passed, ${counted.failed} failed${error ? `\n${error.message}` : ''}`);
+}
+
+const vitest = report => ({ passed: report.numPassedTests, failed: report.numFailedTests });
+const playwright = ({ stats }) => ({ passed: stats.expected + stats.flaky, failed: stats.unexpected });
+
+try {
+  findBrowser();
+} catch (error) {
+  console.error(error.message);
+  process.exit(1);
+}
+
+const built = check('build', build);
+await Promise.all([
+  check('lint', () => run('npx', ['eslint', '.'], { quiet: true })),
+  check('format', () => run('npx', ['prettier', '--check', '.'], { quiet: true })),
+  check('types', () => run('npx', ['tsc', '-p', 'tsconfig.node.json'], { quiet: true })),
+  tests(
+    'back end',
+    'npx',
+    [
+      'vitest',
+      'run',
+      '--config',
+      'backend/vitest.config.ts',
+      '--reporter=json',
+      '--reporter=default',
+      '--outputFile=test-results/backend.json',
+    ],
+    'test-results/backend.json',
+    vitest,
+  ),
+  built,
+]);
+await tests(
+  'units',
+  'node',
+  ['scripts/unit.mjs', '--reporters=json', '--reporters=default', '--output-file=test-results/units.json'],
+  'test-results/units.json',
+  vitest,
+);
+if (await built) await tests('journeys', 'npx', ['playwright', 'test'], 'test-results/journeys.json', playwright);
+
+console.log(`${results.passed} passed, ${results.failed} failed`);
+process.exit(results.failed ? 1 : 0);
