@@ -1,3 +1,4 @@
 export { SolvanceControlDirective } from '~/ui/core';
 export * from './solvance.module';
 export * from './styling';
+export * from './theme';
