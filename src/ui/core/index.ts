@@ -1,3 +1,1 @@
 export * from './control';
-export * from './equal-heights';
-export * from './password-mask';

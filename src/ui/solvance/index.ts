@@ -1,6 +1,5 @@
 export { SolvanceControlDirective } from '~/ui/core';
-export * from './button';
-export * from './icon';
+export * from './form-field';
+export * from './input';
 export * from './solvance.module';
 export * from './styling';
-export * from './theme';

@@ -1,1 +1,2 @@
+export * from './control-state.directive';
 export * from './solvance-control.directive';

@@ -1,0 +1,56 @@
+import { Directive, Input, type OnDestroy, booleanAttribute, inject } from '@angular/core';
+import { NgControl } from '@angular/forms';
+import { Subject } from 'rxjs';
+import type { SolvanceControlDirective } from './solvance-control.directive';
+
+/** The state that every control of a form field keeps alike. The field hears of each change. */
+@Directive()
+export abstract class ControlStateDirective implements Partial<SolvanceControlDirective>, OnDestroy {
+  private states = { required: false, disabled: false, readonly: false, focused: false };
+
+  readonly stateChanges = new Subject<void>();
+  readonly ngControl = inject(NgControl, { optional: true, self: true });
+
+  @Input() placeholder = '';
+
+  @Input({ transform: booleanAttribute })
+  get required(): boolean {
+    return this.states.required;
+  }
+  set required(required: boolean) {
+    this.setState({ required });
+  }
+
+  /** A bound form control knows best. */
+  @Input({ transform: booleanAttribute })
+  get disabled(): boolean {
+    return this.ngControl?.disabled ?? this.states.disabled;
+  }
+  set disabled(disabled: boolean) {
+    this.setState({ disabled });
+  }
+
+  @Input({ transform: booleanAttribute })
+  get readonly(): boolean {
+    return this.states.readonly;
+  }
+  set readonly(readonly: boolean) {
+    this.setState({ readonly });
+  }
+
+  get focused(): boolean {
+    return this.states.focused;
+  }
+  set focused(focused: boolean) {
+    this.setState({ focused });
+  }
+
+  ngOnDestroy(): void {
+    this.stateChanges.complete();
+  }
+
+  private setState(change: Partial<typeof this.states>): void {
+    this.states = { ...this.states, ...change };
+    this.stateChanges.next();
+  }
+}

@@ -1,1 +1,0 @@
-export * from './equal-heights';

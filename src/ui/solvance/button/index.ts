@@ -1,2 +1,0 @@
-export * from './button.component';
-export * from './button.module';

@@ -1,0 +1,3 @@
+export * from './field-parts.component';
+export * from './form-field.component';
+export * from './form-field.module';
