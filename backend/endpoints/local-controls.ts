@@ -1,0 +1,100 @@
+import { setTimeout as wait } from 'node:timers/promises';
+import { STATUS_CODES } from 'node:http';
+import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
+import { isControl, servedPath } from '../http/address';
+import { rawQuery } from '../http/query';
+import { anyone, Refusal } from '../http/route';
+import { freshState, type State } from '../state/state';
+
+/** An answer that somebody set in place of the usual one. */
+export interface SetAnswer {
+  method?: string;
+  /** Ending in "*" it stands for every address that begins so. */
+  path: string;
+  /** 0 cuts the connection. */
+  status?: number;
+  /** How many requests it still answers. */
+  times: number;
+  delayMs: number;
+  body?: unknown;
+}
+
+export interface LoggedRequest {
+  at: number;
+  method: string;
+  path: string;
+  /** As received, undecoded; null without "?". */
+  query: string | null;
+  headers: FastifyRequest['headers'];
+  body: unknown;
+}
+
+/** What would have been sent to somebody. */
+export interface Message {
+  at: number;
+  to: string;
+  kind: 'code' | 'reset-link' | 'registration-link';
+  type?: 'EMAIL' | 'SMS' | 'PHONE';
+  code?: string;
+  link?: string;
+}
+
+export const localControlRoutes = [
+  anyone.post('/local/reset', ({ state }) => void Object.assign(state, freshState())),
+  anyone.post('/local/answers', ({ state, body: { method, path, status, times = 1, delayMs = 0, ...rest } }) => {
+    const isNumber = (value: unknown) => typeof value === 'number' && value >= 0;
+    if (typeof path !== 'string' || ![status ?? 0, times, delayMs].every(isNumber)) throw new Refusal('MalformedRequest');
+    state.answers.push({
+      method: method == null ? undefined : String(method).toUpperCase(),
+      path,
+      status: status as number | undefined,
+      times: (times as number) || Infinity,
+      delayMs: delayMs as number,
+      ...rest,
+    });
+  }),
+  anyone.get('/local/requests', ({ state }) => state.requests),
+  anyone.get('/local/outbox', ({ state }) => state.outbox),
+];
+
+/** Keeps the log of requests and gives the set answers, ahead of the routes. */
+export function watchRequests(app: FastifyInstance, state: State): void {
+  const logged = new WeakMap<FastifyRequest, LoggedRequest>();
+
+  app.addHook('onRequest', async request => {
+    const path = servedPath(request.url);
+    if (!path || isControl(path)) return;
+    const { method, headers, url } = request;
+    const entry = { at: Date.now(), method, path, query: rawQuery(url), headers, body: null };
+    logged.set(request, entry);
+    state.requests.push(entry);
+  });
+
+  app.addHook('preHandler', async (request, reply) => {
+    const entry = logged.get(request);
+    if (!entry) return;
+    entry.body = request.body ?? null;
+    const answer = state.answers.find(each => matches(each, entry));
+    if (!answer) return;
+    if (--answer.times <= 0) state.answers.splice(state.answers.indexOf(answer), 1);
+    await wait(answer.delayMs);
+    return give(answer, reply);
+  });
+}
+
+const matches = ({ method, path }: SetAnswer, request: LoggedRequest) =>
+  (!method || method === request.method) &&
+  (path.endsWith('*') ? `${request.path}?${request.query ?? ''}`.startsWith(path.slice(0, -1)) : path === request.path);
+
+function give({ status, body }: SetAnswer, reply: FastifyReply): FastifyReply | undefined {
+  if (status === undefined && body === undefined) return undefined;
+  if (status === 0) {
+    reply.hijack();
+    reply.raw.destroy();
+    return reply;
+  }
+  reply.code(status ?? 200);
+  if (typeof body === 'string') return reply.type('text/html').send(body);
+  const message = STATUS_CODES[reply.statusCode];
+  return reply.type('application/json').send(JSON.stringify(body ?? (reply.statusCode < 400 ? {} : { message })));
+}

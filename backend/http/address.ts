@@ -1,0 +1,13 @@
+export const API_PATH = '/api/v1/main-be';
+
+/** An address of this server as its routes name it: the API's without its base. None for the files of the app. */
+export function servedPath(address: string): string | undefined {
+  const [path] = address.split('?');
+  if (path === API_PATH || path.startsWith(`${API_PATH}/`)) return path.slice(API_PATH.length) || '/';
+  return /^\/(api|idp|local)(\/|$)/.test(path) ? path : undefined;
+}
+
+export const isControl = (path: string) => path === '/local' || path.startsWith('/local/');
+
+/** Where a route of the API, the identity provider or the local controls is reached. */
+export const fullPath = (path: string) => (/^\/(idp|local)\//.test(path) ? path : API_PATH + path);

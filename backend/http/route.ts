@@ -1,0 +1,64 @@
+import type { FastifyReply, FastifyRequest, HTTPMethods } from 'fastify';
+import type { Account } from '../state/account';
+import type { State } from '../state/state';
+import type { Company } from '../seed/companies';
+import type { Fields } from './fields';
+
+/** What a request asks, and whatever an answer may need to know. */
+export interface Call {
+  state: State;
+  params: Record<string, string>;
+  query: Record<string, string | undefined>;
+  body: Fields;
+  headers: FastifyRequest['headers'];
+  /** The address that the caller used for this server, without a path. */
+  origin: string;
+  /** The company that the request speaks for; none when it names one that does not exist. */
+  company?: Company;
+  reply: FastifyReply;
+}
+
+export interface MemberCall extends Call {
+  member: Account;
+  token: string;
+}
+
+export interface Route {
+  method: HTTPMethods;
+  path: string;
+  needsToken: boolean;
+  answer: (call: MemberCall) => unknown;
+}
+
+/** Ends a request with an error: `{"message": "<code>"}`. */
+export class Refusal extends Error {
+  constructor(
+    message: string,
+    readonly status = 400,
+  ) {
+    super(message);
+  }
+}
+
+export const notFound = () => new Refusal('Not found', 404);
+
+/** Gives the value on, or answers 404 when there is none. */
+export function found<T>(value: T | undefined | null): T {
+  if (value == null) throw notFound();
+  return value;
+}
+
+type Answer<C extends Call> = (call: C) => unknown;
+
+const routesFor = (needsToken: boolean) => {
+  const on =
+    (method: HTTPMethods) =>
+    (path: string, answer: Answer<MemberCall>): Route => ({ method, path, needsToken, answer });
+  return { get: on('GET'), post: on('POST'), put: on('PUT'), patch: on('PATCH'), delete: on('DELETE') };
+};
+
+/** Routes open to everybody: whatever token comes along, they never answer 401. */
+export const anyone: Record<keyof typeof member, (path: string, answer: Answer<Call>) => Route> = routesFor(false);
+
+/** Routes that need a good session token. */
+export const member = routesFor(true);

@@ -1,0 +1,141 @@
+import { existsSync } from 'node:fs';
+import { join, resolve } from 'node:path';
+import files from '@fastify/static';
+import fastify, { type FastifyError, type FastifyInstance, type FastifyReply, type FastifyRequest } from 'fastify';
+import { configurationRoutes } from './endpoints/configurations';
+import { documentRoutes } from './endpoints/documents';
+import { localControlRoutes, watchRequests } from './endpoints/local-controls';
+import { profileRoutes } from './endpoints/profile';
+import { secondFactorRoutes } from './endpoints/second-factor';
+import { signInRoutes } from './endpoints/sign-in';
+import { startUpRoutes } from './endpoints/start-up';
+import { fullPath, servedPath } from './http/address';
+import { bodyFields, readBodies } from './http/body';
+import { fieldsOf, parseFields } from './http/fields';
+import { parseQuery, rawQuery } from './http/query';
+import { Refusal, type Call, type Route } from './http/route';
+import { companyByCode, companyByVariation } from './seed/companies';
+import type { Account } from './state/account';
+import { accountOfToken } from './state/session';
+import { freshState, type State } from './state/state';
+
+const routes: Route[] = [
+  ...startUpRoutes,
+  ...configurationRoutes,
+  ...profileRoutes,
+  ...signInRoutes,
+  ...secondFactorRoutes,
+  ...documentRoutes,
+  ...localControlRoutes,
+];
+
+export interface ServerOptions {
+  /** The folder of the built app. */
+  appDir?: string;
+}
+
+/** The whole back end with the app on one origin. Each server has a memory of its own. */
+export function createServer({ appDir = 'dist/app' }: ServerOptions = {}): FastifyInstance {
+  const state = freshState();
+  const app = fastify({
+    // Support mails carry pictures.
+    bodyLimit: 16 * 1024 * 1024,
+    // Browsers keep connections open, which must not hold up the end.
+    forceCloseConnections: true,
+    routerOptions: { maxParamLength: 500 },
+  });
+
+  app.addHook('onRequest', async (request, reply) => {
+    if (servedPath(request.url)) reply.header('cache-control', 'no-store');
+  });
+  allowOtherOrigins(app);
+  watchRequests(app, state);
+  readBodies(app);
+  for (const route of routes) serve(app, state, route);
+  serveApp(app, resolve(appDir));
+
+  app.setErrorHandler<FastifyError>((error, _request, reply) => {
+    const status = error instanceof Refusal ? error.status : (error.statusCode ?? 500);
+    if (status >= 500 && !(error instanceof Refusal)) console.error(error);
+    return reply.code(status).send({ message: status === 500 ? 'Internal server error' : error.message });
+  });
+  return app;
+}
+
+function serve(app: FastifyInstance, state: State, { method, path, needsToken, answer }: Route): void {
+  app.route({
+    method,
+    url: fullPath(path),
+    handler: async (request, reply) => {
+      const token = /^Bearer (.+)$/i.exec(request.headers.authorization ?? '')?.[1] ?? '';
+      const caller = needsToken ? accountOfToken(state, token) : callerIfKnown(state, token);
+      const query = parseQuery(rawQuery(request.url));
+      const call: Call = {
+        state,
+        query,
+        params: request.params as Record<string, string>,
+        body: bodyFields(request.body),
+        headers: request.headers,
+        origin: `${request.protocol}://${request.host}`,
+        company: companyOf(request, query['variation'], caller),
+        reply,
+      };
+      // Routes that need no token never look at the member.
+      const result = await answer({ ...call, member: caller as Account, token });
+      if (result === reply) return reply;
+      const nothing = method === 'DELETE' ? null : {};
+      return reply.type('application/json').send(JSON.stringify(result === undefined ? nothing : result));
+    },
+  });
+}
+
+function callerIfKnown(state: State, token: string): Account | undefined {
+  try {
+    return accountOfToken(state, token);
+  } catch {
+    return undefined;
+  }
+}
+
+/** Whom the request speaks for, from the plainest word to the vaguest. */
+function companyOf({ headers }: FastifyRequest, variationInQuery?: string, caller?: Account) {
+  if (headers['x-kvr-secret']) return companyByCode(fieldsOf(parseFields(headers['x-kvr-secret'])['company'])['code']);
+  const variation = headers['x-kvr-variation'] || variationInQuery || caller?.profile.variation || 'US:ACME';
+  return companyByVariation(String(variation));
+}
+
+/** Lets a page of a development server on another port ask as well. */
+function allowOtherOrigins(app: FastifyInstance): void {
+  app.addHook('onRequest', async (request, reply) => {
+    const { origin } = request.headers;
+    if (!origin || !servedPath(request.url) || origin === `${request.protocol}://${request.host}`) return;
+    reply.headers({
+      'access-control-allow-origin': origin,
+      'access-control-allow-credentials': 'true',
+      'access-control-expose-headers': 'authentication',
+      vary: 'Origin',
+    });
+    if (request.method !== 'OPTIONS') return;
+    return reply
+      .headers({
+        'access-control-allow-methods': 'GET, POST, PUT, PATCH, DELETE',
+        'access-control-allow-headers':
+          'authorization, content-type, email-token, x-kvr-app-id, x-kvr-secret, x-kvr-variation, x-kvr-scope',
+      })
+      .code(204)
+      .send();
+  });
+}
+
+/** Everything else is a file of the app, or one of its routes when a browser opens a page. */
+function serveApp(app: FastifyInstance, root: string): void {
+  const hasApp = existsSync(root);
+  if (hasApp) app.register(files, { root, preCompressed: true });
+
+  app.setNotFoundHandler((request: FastifyRequest, reply: FastifyReply) => {
+    // The address may hold a dot and still be a route, while a missing picture must stay missing.
+    const wantsPage = request.method === 'GET' && request.headers.accept?.includes('text/html');
+    if (wantsPage && !servedPath(request.url) && existsSync(join(root, 'index.html'))) return reply.sendFile('index.html');
+    return reply.code(404).send({ message: 'Not found' });
+  });
+}

@@ -1,0 +1,68 @@
+import type { Records } from './records';
+
+export interface AcceptedDocument {
+  type: string;
+  version: string;
+  country: string;
+}
+
+export interface Metadata {
+  firstName: string;
+  lastName: string;
+  company: { code: string };
+  country: { code: string };
+  acceptedDocs: AcceptedDocument[];
+  /** Ids of the providers whose clinics the member sees. */
+  visibleClinics: string[];
+  dob?: string | null;
+  gender?: string;
+  address1?: string;
+  apt?: string;
+  city?: string;
+  state?: string;
+  zip?: string;
+  disableCompanyChange?: boolean;
+}
+
+export interface PersonProfile {
+  _id: string;
+  email: string;
+  variation: string;
+  status: 'onboarding' | 'onboarded';
+  metadata: Metadata;
+}
+
+export interface ContactDetails {
+  emailList: { label: string; emailAddress: string; accountEmail?: true }[];
+  phoneList: { label: string; countryCode: string; phoneNumber: string }[];
+}
+
+export interface SecondFactor {
+  status: 'NOTENROLLED' | 'UNVERIFIED' | 'VERIFIED';
+  risk: 'ALLOW' | 'CHALLENGE';
+  contacts: ContactDetails;
+  /** Whether the contacts were ever sent in by the member, rather than taken from the account. */
+  enrolled: boolean;
+}
+
+/** The identity provider's own record of a person. */
+export interface Identity {
+  firstName: string;
+  lastName: string;
+  countryCode: string;
+  languageCode: string;
+  username: string;
+}
+
+export interface Account {
+  identity: Identity;
+  password: string;
+  /** What keeps the right password from signing in. */
+  hindrance?: 'locked' | 'expired' | 'unconfirmed';
+  /** Who vouches for the person in place of a password: a federated realm, or the company's own sign-in page. */
+  signedInBy?: { realm: string } | { company: string };
+  blacklisted?: boolean;
+  secondFactor: SecondFactor;
+  profile: PersonProfile;
+  records: Records;
+}

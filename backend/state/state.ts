@@ -1,0 +1,53 @@
+import { randomUUID } from 'node:crypto';
+import type { LoggedRequest, Message, SetAnswer } from '../endpoints/local-controls';
+import { sampleAccounts } from '../seed/accounts';
+import type { Account, Metadata } from './account';
+
+export interface Session {
+  account: Account;
+  refreshToken: string;
+  /** Session tokens given out for it. */
+  tokens: string[];
+}
+
+/** A mailed link, until it is used. */
+export interface MailedLink {
+  id: string;
+  for: 'registration' | 'password';
+  account: Account;
+}
+
+/** Everything that the server remembers. */
+export interface State {
+  accounts: Account[];
+  sessions: Session[];
+  /** Tokens of sessions that ended before the tokens expired. */
+  endedTokens: Set<string>;
+  links: MailedLink[];
+  /** What newcomers told of themselves before they registered, by e-mail address in small letters. */
+  newcomers: Map<string, { variation: string; metadata: Partial<Metadata> }>;
+  supportIncidents: number;
+  answers: SetAnswer[];
+  requests: LoggedRequest[];
+  outbox: Message[];
+}
+
+export const freshState = (): State => ({
+  accounts: sampleAccounts(new Date()),
+  sessions: [],
+  endedTokens: new Set(),
+  links: [],
+  newcomers: new Map(),
+  supportIncidents: 1000,
+  answers: [],
+  requests: [],
+  outbox: [],
+});
+
+export const sameAddress = (one: string, other: string) => one.toLowerCase() === other.toLowerCase();
+
+export const accountOf = ({ accounts }: State, email: string) =>
+  accounts.find(({ identity }) => sameAddress(identity.username, email));
+
+/** Letters and digits only: the app cuts some ids out of an address undecoded. */
+export const newId = () => randomUUID().replaceAll('-', '');
