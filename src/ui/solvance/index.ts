@@ -1,5 +1,8 @@
 export { SolvanceControlDirective } from '~/ui/core';
+export * from './button';
 export * from './form-field';
+export * from './icon';
 export * from './input';
 export * from './solvance.module';
 export * from './styling';
+export * from './theme';

@@ -1,11 +1,13 @@
 import { type ModuleWithProviders, NgModule } from '@angular/core';
+import { SolvanceButtonModule } from './button';
 import { SolvanceFormFieldModule } from './form-field';
+import { SolvanceIconModule } from './icon';
 import { SolvanceInputModule } from './input';
 import { SolvanceClickService, SolvanceResizeService, SolvanceStylingModule, SolvanceTouchService } from './styling';
 
 /** The whole design system, one small module a line. A screen that must load fast imports just the ones it draws. */
 @NgModule({
-  exports: [SolvanceFormFieldModule, SolvanceInputModule, SolvanceStylingModule],
+  exports: [SolvanceButtonModule, SolvanceFormFieldModule, SolvanceIconModule, SolvanceInputModule, SolvanceStylingModule],
 })
 export class SolvanceModule {
   static forRoot(): ModuleWithProviders<SolvanceModule> {

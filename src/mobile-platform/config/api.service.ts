@@ -1,0 +1,60 @@
+import { HttpClient, HttpHeaders, HttpParams } from '@angular/common/http';
+import { inject, Injectable } from '@angular/core';
+import { pathJoin, ReqHeaders } from '~/util';
+import type { Observable } from 'rxjs';
+import { KVR_APP_ID, MobilePlatformConfig } from './platform.config';
+
+export interface ApiOptions {
+  /** Query parameters, percent-encoded here; absent ones are left out. */
+  params?: Record<string, string | number | boolean | null | undefined>;
+  /** Whose configuration or documents are meant; without one, the signed-in member's own. */
+  variation?: string;
+  /** Names a company for somebody without an account; such a request carries no session token. */
+  secret?: object;
+  withCredentials?: boolean;
+}
+
+/** Calls the back end: knows its address and tells it which app is asking. */
+@Injectable({ providedIn: 'root' })
+export class ApiService {
+  private readonly http = inject(HttpClient);
+  private readonly appId = inject(KVR_APP_ID);
+  private readonly base = inject(MobilePlatformConfig).apiUrl;
+
+  get<T>(path: string, options?: ApiOptions): Observable<T> {
+    return this.http.get<T>(this.url(path), this.requestOptions(options));
+  }
+
+  getBlob(path: string, options?: ApiOptions): Observable<Blob> {
+    return this.http.get(this.url(path), { ...this.requestOptions(options), responseType: 'blob' });
+  }
+
+  post<T>(path: string, body: unknown, options?: ApiOptions): Observable<T> {
+    return this.http.post<T>(this.url(path), body, this.requestOptions(options));
+  }
+
+  put<T>(path: string, body: unknown, options?: ApiOptions): Observable<T> {
+    return this.http.put<T>(this.url(path), body, this.requestOptions(options));
+  }
+
+  patch<T>(path: string, body: unknown, options?: ApiOptions): Observable<T> {
+    return this.http.patch<T>(this.url(path), body, this.requestOptions(options));
+  }
+
+  delete<T>(path: string, options?: ApiOptions): Observable<T> {
+    return this.http.delete<T>(this.url(path), this.requestOptions(options));
+  }
+
+  /** The full address of a path. */
+  url(path: string): string {
+    return pathJoin(this.base, path);
+  }
+
+  private requestOptions({ params = {}, variation, secret, withCredentials = false }: ApiOptions = {}) {
+    let headers = new HttpHeaders({ [ReqHeaders.AppId]: this.appId });
+    if (variation) headers = headers.set(ReqHeaders.Variation, variation);
+    if (secret) headers = headers.set(ReqHeaders.Secret, JSON.stringify(secret));
+    const given = Object.entries(params).filter((entry): entry is [string, string | number | boolean] => entry[1] != null);
+    return { headers, params: new HttpParams({ fromObject: Object.fromEntries(given) }), withCredentials };
+  }
+}

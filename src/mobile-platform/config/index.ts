@@ -1,0 +1,3 @@
+export * from './api.service';
+export * from './platform.config';
+export * from './platform.module';

@@ -1,0 +1,35 @@
+import { InjectionToken, type Type } from '@angular/core';
+import type { Routes } from '@angular/router';
+import type { Observable } from 'rxjs';
+
+/** Says where the member stands in the back end's hierarchy, such as "US:ACME". */
+export interface VariationProvider {
+  /** Holds its last value; the text is empty or absent while nobody is known. */
+  variation$(appId: string, client: string, scope: string): Observable<string | undefined>;
+}
+
+/** What the platform needs to know of the app that it serves. */
+export interface MobilePlatformConfig {
+  appId: string;
+  /** Base address of the back end. */
+  apiUrl: string;
+  variationProvider: { service: Type<VariationProvider> };
+  /** Added to the app's own routes. */
+  routes: Routes;
+  defaultLanguage: string;
+  /** Inline style of pages that bring none. */
+  defaultPageStyle: string;
+}
+
+export const MobilePlatformConfig = new InjectionToken<MobilePlatformConfig>('MobilePlatformConfig');
+
+export const PLATFORM_DEFAULTS = {
+  defaultLanguage: 'en',
+  defaultPageStyle: 'background: var(--gradient-5)',
+} satisfies Partial<MobilePlatformConfig>;
+
+/** The settings that an app must give; the others have defaults. */
+export type AppPlatformConfig = Omit<MobilePlatformConfig, keyof typeof PLATFORM_DEFAULTS> & Partial<typeof PLATFORM_DEFAULTS>;
+
+export const KVR_APP_ID = new InjectionToken<string>('x-kvr-app-id');
+export const VARIATION_PROVIDER = new InjectionToken<VariationProvider>('variation-provider');

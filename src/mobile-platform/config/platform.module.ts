@@ -1,0 +1,34 @@
+import { CommonModule } from '@angular/common';
+import { NgModule, type ModuleWithProviders } from '@angular/core';
+import { RouteReuseStrategy, RouterModule, ROUTES } from '@angular/router';
+import { IonicRouteStrategy } from '@ionic/angular/ionic-route-strategy';
+import { META_REDUCERS } from '@ngrx/store';
+import { forgetMember } from '../session/session';
+import {
+  KVR_APP_ID,
+  MobilePlatformConfig,
+  PLATFORM_DEFAULTS,
+  VARIATION_PROVIDER,
+  type AppPlatformConfig,
+} from './platform.config';
+
+/** The ground that every screen stands on; the root module imports it with the app's settings. */
+@NgModule({
+  imports: [CommonModule, RouterModule],
+  exports: [CommonModule, RouterModule],
+  providers: [{ provide: RouteReuseStrategy, useClass: IonicRouteStrategy }],
+})
+export class MobilePlatformModule {
+  static forRoot(config: AppPlatformConfig): ModuleWithProviders<MobilePlatformModule> {
+    return {
+      ngModule: MobilePlatformModule,
+      providers: [
+        { provide: MobilePlatformConfig, useValue: { ...PLATFORM_DEFAULTS, ...config } },
+        { provide: ROUTES, useValue: config.routes, multi: true },
+        { provide: KVR_APP_ID, useValue: config.appId },
+        { provide: VARIATION_PROVIDER, useClass: config.variationProvider.service },
+        { provide: META_REDUCERS, useValue: forgetMember, multi: true },
+      ],
+    };
+  }
+}

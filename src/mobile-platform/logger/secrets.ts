@@ -1,0 +1,17 @@
+import { cloneDeepWith } from 'es-toolkit';
+
+const blank = '***';
+const secretName = /pass(word|phrase)|token|secret|jwt|credential|authorization|^((verification|mfa|company|pass)[\w-]*)?code$/i;
+/** Session tokens, then secrets in addresses and in JSON texts. */
+const secretText =
+  /(\beyJ)[\w-]+(?:\.[\w-]+)+|((?:password|token|secret|jwt|code)=)[^&\s"]+|((?:password|token|secret|jwt|code)"\s*:\s*")[^"]+/gi;
+
+/** A copy of a value that is fit for a log: passwords, codes and tokens are blanked, however deep they lie. */
+export function blankSecrets<T>(value: T): T {
+  return cloneDeepWith(value, (part: unknown, name) => {
+    if (typeof name === 'string' && secretName.test(name) && (typeof part === 'string' || typeof part === 'number')) {
+      return blank;
+    }
+    return typeof part === 'string' ? part.replace(secretText, `$1$2$3${blank}`) : undefined;
+  });
+}

@@ -1,0 +1,24 @@
+import { createActionGroup, emptyProps, type Action, type ActionReducer } from '@ngrx/store';
+
+export const SessionActions = createActionGroup({
+  source: 'Session',
+  events: {
+    /** Dispatched once when a member has left: every slice of the store forgets him, and requests of his are abandoned. */
+    'Signed out': emptyProps(),
+  },
+});
+
+/** The slices that hold nothing of the member. */
+const impersonal = ['i18n'];
+
+/**
+ * Starts every slice afresh when the member signs out.
+ * It wraps the whole store, so that no slice, however late it is added, can keep one member's data for the next.
+ */
+export function forgetMember<S>(reducer: ActionReducer<S>): ActionReducer<S> {
+  return (state: S | undefined, action: Action) => {
+    if (action.type !== SessionActions.signedOut.type || !state) return reducer(state, action);
+    const kept = Object.entries(state).filter(([slice]) => impersonal.includes(slice));
+    return reducer(Object.fromEntries(kept) as S, action);
+  };
+}
