@@ -56,6 +56,7 @@ const built = check('build', build);
 await Promise.all([
   check('lint', () => run('npx', ['eslint', '.'], { quiet: true })),
   check('format', () => run('npx', ['prettier', '--check', '.'], { quiet: true })),
+  check('icons', () => run('node', ['scripts/assets/check.mjs'], { quiet: true })),
   check('types', () => run('npx', ['tsc', '-p', 'tsconfig.node.json'], { quiet: true })),
   tests(
     'back end',

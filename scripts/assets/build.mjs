@@ -1,0 +1,37 @@
+// Makes the icons, fonts, flags and pictures that the app serves, in .cache/assets: `npm run assets`.
+// Does nothing while they are up to date.
+import { mkdirSync, readFileSync, readdirSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { refresh } from '../fresh.mjs';
+
+process.chdir(fileURLToPath(new URL('../../', import.meta.url)));
+const target = '.cache/assets';
+await refresh('assets', { from: ['package-lock.json', 'scripts/assets', 'assets'], to: target }, build);
+
+async function build() {
+  const [{ cutFonts }, { drawPictures }, { iconSheets }] = await Promise.all(
+    ['./fonts.mjs', './pictures.mjs', './sheets.mjs'].map(module => import(module)),
+  );
+  const files = [...iconSheets(), ...flags(), ...drawPictures(), ...(await cutFonts())];
+
+  // Made aside and then moved, so that a build which reads them meanwhile never finds half of them.
+  const fresh = `${target}.new`;
+  rmSync(fresh, { recursive: true, force: true });
+  for (const [path, content] of files) {
+    mkdirSync(dirname(join(fresh, path)), { recursive: true });
+    writeFileSync(join(fresh, path), content);
+  }
+  rmSync(target, { recursive: true, force: true });
+  renameSync(fresh, target);
+  console.log(`Made ${files.length} icon sheets, flags, pictures and fonts.`);
+}
+
+/** One flag for each two-letter country code. */
+function flags() {
+  return ['node_modules/flag-icons/flags/4x3', 'assets/flags'].flatMap(folder =>
+    readdirSync(folder)
+      .filter(file => file.length === 'xx.svg'.length)
+      .map(file => [`ostrel-assets/svg/flags/${file}`, readFileSync(join(folder, file))]),
+  );
+}
