@@ -1,8 +1,10 @@
 export { SolvanceControlDirective } from '~/ui/core';
 export * from './button';
+export * from './checkbox';
 export * from './form-field';
 export * from './icon';
 export * from './input';
+export * from './slide-toggle';
 export * from './solvance.module';
 export * from './styling';
 export * from './theme';

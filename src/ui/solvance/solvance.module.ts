@@ -1,8 +1,10 @@
 import { type ModuleWithProviders, NgModule } from '@angular/core';
 import { SolvanceButtonModule } from './button';
+import { SolvanceCheckboxModule } from './checkbox';
 import { SolvanceFormFieldModule } from './form-field';
 import { SolvanceIconModule } from './icon';
 import { SolvanceInputModule } from './input';
+import { SolvanceSlideToggleModule } from './slide-toggle';
 import { SolvanceClickService, SolvanceResizeService, SolvanceStylingModule, SolvanceTouchService } from './styling';
 import { SolvanceThemeModule, SolvanceThemeService } from './theme';
 
@@ -10,9 +12,11 @@ import { SolvanceThemeModule, SolvanceThemeService } from './theme';
 @NgModule({
   exports: [
     SolvanceButtonModule,
+    SolvanceCheckboxModule,
     SolvanceFormFieldModule,
     SolvanceIconModule,
     SolvanceInputModule,
+    SolvanceSlideToggleModule,
     SolvanceStylingModule,
     SolvanceThemeModule,
   ],
