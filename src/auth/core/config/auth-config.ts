@@ -1,0 +1,116 @@
+import type { TemplateRef, Type } from '@angular/core';
+import { toMerged } from 'es-toolkit';
+import type { LabelTable } from '../labels/label-table';
+
+/** What the session-timeout warning shows: a component or a template that takes the countdown as its input `timer`. */
+export type DialogContent = Type<unknown> | TemplateRef<unknown>;
+
+/** Times are in seconds. */
+export interface CommonAuthConfig {
+  /** The application's name at the identity provider. */
+  appName?: string;
+  displayName?: string;
+  /** Base address of the back end. */
+  apiUrl?: string;
+  loginRoute: string;
+  logoutRoute: string;
+  loginSuccessRoute?: string;
+  /** Lifetime of the session token, which is renewed at its end. */
+  jwtTokenExpiresIn: number;
+  /** How long a member may be inactive before the session ends. */
+  refreshTokenExpiresIn: number;
+  /** Sign-in pages open in the in-app browser. */
+  phoneApp: boolean;
+  /** The phone build runs in a desktop browser and signs in as a web page does. */
+  phoneBrowserTesting: boolean;
+  disableSessionTimeout: boolean;
+  /** Federated and whitelisted members time out as well. */
+  enableAllUserSessionTimeout: boolean;
+  /** Length of the countdown before the session times out; none without it. */
+  sessionTimeoutWarningTime?: number;
+  customSessionTimeoutWarningTemplate?: DialogContent;
+  /** A timeout only drops the session; the host does the rest. */
+  customSessionTimeoutLogout: boolean;
+  /** Messages go to the host as notification actions instead of toasts. */
+  customNotifications: boolean;
+  /** The query parameter `slo` on the login page thanks for a single logout. */
+  defaultSuccessSingleLogoutBehavior: boolean;
+  /** Sign-in by user name alone, for development. */
+  devMode: boolean;
+  userProfileReturnRoute: string;
+  /** Headers for every request. */
+  customHeaders?: Record<string, string>;
+  labels?: LabelTable;
+}
+
+export interface OssoConfig {
+  /** The sign-in form hands its values to the host and posts nothing. */
+  bypassOsso: boolean;
+  federatedOnly: boolean;
+  skipPrefilledRegistrationScreens: boolean;
+  ossoSupportEmail?: string;
+  ossoLoginUrl?: string;
+  ossoFailureUrl?: string;
+  rpid?: string;
+  relayState?: string;
+  homeRealmUrl?: string;
+  federatedLoginUrl?: string;
+  displayRegistrationTermsAndCondition?: boolean;
+  containerBackButton?: boolean;
+}
+
+export interface MfaConfig {
+  bypassMfa: boolean;
+  enableMfaForFederatedUsers: boolean;
+  locale: string;
+  mfaUserUnverifiedLandingUrl: string;
+  /** A lockout opens the lockout dialog; otherwise it signs out and leaves the rest to the host. */
+  defaultLockoutFlow: boolean;
+  defaultLockoutFlowBackRoute: string;
+  phoneCountryCode: string;
+  mfaSupportEmail?: string;
+  resendCodeTimer?: number;
+}
+
+/** The sign-in settings as every reader finds them: all sections, and a value for every key that has a default. */
+export interface AuthenticationConfig {
+  common: CommonAuthConfig;
+  osso: OssoConfig;
+  mfa: MfaConfig;
+}
+
+/** The sign-in settings as a host gives them, whole or in part. */
+export type ProvidedAuthConfig = { [Section in keyof AuthenticationConfig]?: Partial<AuthenticationConfig[Section]> };
+
+export const DEFAULT_AUTH_CONFIG: AuthenticationConfig = {
+  common: {
+    loginRoute: '/',
+    logoutRoute: '/',
+    jwtTokenExpiresIn: 120,
+    refreshTokenExpiresIn: 600,
+    phoneApp: false,
+    phoneBrowserTesting: false,
+    disableSessionTimeout: false,
+    enableAllUserSessionTimeout: false,
+    customSessionTimeoutLogout: false,
+    customNotifications: false,
+    defaultSuccessSingleLogoutBehavior: true,
+    devMode: false,
+    userProfileReturnRoute: '/',
+  },
+  osso: { bypassOsso: false, federatedOnly: false, skipPrefilledRegistrationScreens: false },
+  mfa: {
+    bypassMfa: false,
+    enableMfaForFederatedUsers: false,
+    locale: 'en-US',
+    mfaUserUnverifiedLandingUrl: '/mfa/contact-information',
+    defaultLockoutFlow: false,
+    defaultLockoutFlowBackRoute: '/',
+    phoneCountryCode: '',
+  },
+};
+
+/** The defaults with the provided settings over them, key by key. An empty text counts, a key without a value does not. */
+export function mergeAuthConfig<D extends ProvidedAuthConfig, P extends ProvidedAuthConfig>(defaults: D, provided: P): D & P {
+  return toMerged(defaults, provided);
+}

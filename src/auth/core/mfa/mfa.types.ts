@@ -1,0 +1,61 @@
+export type MfaStatus = 'NOTENROLLED' | 'UNVERIFIED' | 'VERIFIED' | 'LOCKOUT';
+
+/** How a code reaches the member. */
+export type ContactType = 'EMAIL' | 'SMS' | 'PHONE';
+
+export interface EmailContact {
+  label: string;
+  emailAddress: string;
+  /** The address of the member's own account. */
+  accountEmail?: boolean;
+}
+
+export interface PhoneContact {
+  label: string;
+  countryCode: string;
+  phoneNumber: string;
+}
+
+export interface ContactDetails {
+  emailList?: EmailContact[];
+  phoneList?: PhoneContact[];
+}
+
+export interface MfaUser {
+  status: MfaStatus;
+  username?: string;
+  contactDetails?: ContactDetails;
+  enrolledCredentials?: string[];
+}
+
+export interface MfaSystemInfo {
+  availablePhoneCountryCodes?: { dialPrefix: number | string }[];
+}
+
+export interface RiskAnswer {
+  status?: MfaStatus;
+  riskResult?: { actionCode?: string };
+}
+
+export interface PhoneCheck {
+  valid: boolean;
+  countryCode?: string;
+  nationalNumber?: string;
+}
+
+export interface ChallengeRequest {
+  type: ContactType;
+  label: string;
+  /** The code is asked for once more, which earns the member a notice. */
+  resubmitFlag?: boolean;
+}
+
+export interface CodeRequest {
+  code: string;
+  type: ContactType;
+}
+
+export interface ContactUpdate {
+  type: 'EMAIL' | 'PHONE';
+  contactDetails: ContactDetails;
+}

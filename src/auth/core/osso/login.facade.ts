@@ -1,0 +1,80 @@
+import { DOCUMENT, Location } from '@angular/common';
+import { inject, Injectable } from '@angular/core';
+import type { AbstractControl } from '@angular/forms';
+import { Router } from '@angular/router';
+import { Store } from '@ngrx/store';
+import { Subject } from 'rxjs';
+import { AUTHENTICATION_CONFIG } from '../config/tokens';
+import { AuthFacade } from '../session/auth.facade';
+import { AuthenticationActions } from '../session/authentication.actions';
+import { OssoActions } from './osso.actions';
+import { selectIsBranded } from './osso.reducer';
+import type { LoginFormValue } from './osso.types';
+import { signInForm } from './sign-in-form';
+
+/** Starts a sign-in, and reports the errors with which the identity provider sends a member back to the login page. */
+@Injectable({ providedIn: 'root' })
+export class LoginFacade {
+  private readonly config = inject(AUTHENTICATION_CONFIG);
+  private readonly store = inject(Store);
+  private readonly document = inject(DOCUMENT);
+  private readonly federated = new Subject<boolean>();
+
+  readonly isBranded$ = this.store.select(selectIsBranded);
+  readonly isFederated$ = this.federated.asObservable();
+  readonly ossoConfig = this.config.osso;
+  readonly loginUrl = this.config.osso.ossoLoginUrl;
+
+  constructor() {
+    const location = inject(Location);
+    const { errorMessage, slo } = inject(Router).parseUrl(location.path()).queryParams;
+    const showPathOnly = (): void => location.replaceState(location.path().split('?')[0]);
+
+    if (errorMessage !== undefined) {
+      this.store.dispatch(AuthenticationActions.loginFailed(errorMessage));
+      showPathOnly();
+    }
+    if (this.config.common.defaultSuccessSingleLogoutBehavior && slo !== undefined) {
+      inject(AuthFacade).singleLogoutSuccessMessage();
+      showPathOnly();
+    }
+  }
+
+  /** Posts the sign-in from this page, which the browser then leaves. */
+  brandedLogin({ value }: AbstractControl<LoginFormValue>): void {
+    const { appName } = this.config.common;
+    const { rpid, ossoFailureUrl, relayState } = this.config.osso;
+    const form = signInForm(this.document, this.loginUrl, {
+      username: value.username,
+      password: value.password,
+      applicationName: appName,
+      rpid,
+      failureUrl: ossoFailureUrl,
+      relayState,
+    });
+    this.document.body.append(form);
+    form.submit();
+    form.remove();
+  }
+
+  defaultLogin(username: string): void {
+    this.store.dispatch(OssoActions.checkFederatedUser(username));
+  }
+
+  federatedLogin(username: string): void {
+    this.store.dispatch(OssoActions.federatedOnlyLogin(username));
+    this.federated.next(false);
+  }
+
+  inAppBrandedSubmit({ value }: AbstractControl<LoginFormValue>): void {
+    this.store.dispatch(OssoActions.inAppBrandedLogin({ loginUrl: this.loginUrl ?? '', loginForm: value }));
+  }
+
+  resetUserType(): void {
+    this.store.dispatch(OssoActions.resetUserType());
+  }
+
+  createAndSetEmailToken(username: string): void {
+    this.store.dispatch(OssoActions.createAndSetEmailToken(username));
+  }
+}

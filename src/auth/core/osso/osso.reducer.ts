@@ -1,0 +1,88 @@
+import { createReducer, createSelector, on } from '@ngrx/store';
+import { OssoActions } from './osso.actions';
+import { type AuthFailure, type OssoProfile, Stage, UserType } from './osso.types';
+
+export interface OssoState {
+  userType: UserType;
+  registerUser: { validatedEmail: boolean; stage: Stage; validatedRegistration: Stage; error?: AuthFailure };
+  forgotPassword: { stage: Stage; error?: AuthFailure };
+  resetPassword: { stage: Stage; id?: string; error?: AuthFailure };
+  userProfile?: OssoProfile;
+}
+
+export const OSSO_FEATURE = 'osso';
+
+const initialState: OssoState = {
+  userType: UserType.None,
+  registerUser: { validatedEmail: false, stage: Stage.INITIAL, validatedRegistration: Stage.INITIAL },
+  forgotPassword: { stage: Stage.INITIAL },
+  resetPassword: { stage: Stage.INITIAL },
+};
+
+/** Changes some fields of one of the slice's flows. */
+const patch =
+  <Flow extends 'registerUser' | 'forgotPassword' | 'resetPassword'>(flow: Flow, change: Partial<OssoState[Flow]>) =>
+  (state: OssoState): OssoState => ({ ...state, [flow]: { ...state[flow], ...change } });
+
+export const ossoReducer = createReducer(
+  initialState,
+  on(OssoActions.setBrandedUser, (state): OssoState => ({ ...state, userType: UserType.Branded })),
+  on(OssoActions.checkFederatedUserSuccess, (state): OssoState => ({ ...state, userType: UserType.Federated })),
+  on(OssoActions.resetUserType, (state): OssoState => ({ ...state, userType: UserType.None })),
+
+  // While a check runs, what the one before it said holds no longer.
+  on(
+    OssoActions.validateRegistrationEmailIsUnique,
+    OssoActions.resetValidateRegistrationEmailCheck,
+    patch('registerUser', { validatedEmail: false, stage: Stage.INITIAL, error: undefined }),
+  ),
+  on(OssoActions.validateRegistrationEmailIsUniqueSuccess, patch('registerUser', { validatedEmail: true })),
+  on(OssoActions.validateRegistrationEmailIsUniqueFailed, (state, { payload: error }) =>
+    patch('registerUser', { validatedEmail: false, stage: Stage.FAILURE, error })(state),
+  ),
+  on(OssoActions.resetRegisterUserStage, patch('registerUser', { stage: Stage.INITIAL, error: undefined })),
+  on(OssoActions.registerANewUserSuccess, patch('registerUser', { stage: Stage.SUCCESS, error: undefined })),
+  on(OssoActions.registerANewUserFailed, (state, { payload: error }) =>
+    patch('registerUser', { stage: Stage.FAILURE, error })(state),
+  ),
+  on(OssoActions.validateRegistrationID, patch('registerUser', { validatedRegistration: Stage.INITIAL })),
+  on(OssoActions.validateRegistrationIDSuccess, patch('registerUser', { validatedRegistration: Stage.SUCCESS })),
+  on(OssoActions.validateRegistrationIDFailed, patch('registerUser', { validatedRegistration: Stage.FAILURE })),
+
+  on(OssoActions.resetForgotPasswordStage, patch('forgotPassword', { stage: Stage.INITIAL, error: undefined })),
+  on(
+    OssoActions.sendForgotPasswordEmailSuccess,
+    OssoActions.sendExpiredPasswordEmailSuccess,
+    patch('forgotPassword', { stage: Stage.SUCCESS, error: undefined }),
+  ),
+  on(OssoActions.sendForgotPasswordEmailFailed, OssoActions.sendExpiredPasswordEmailFailed, (state, { payload: error }) =>
+    patch('forgotPassword', { stage: Stage.FAILURE, error })(state),
+  ),
+
+  on(OssoActions.validateResetPasswordIDSuccess, (state, { payload: id }) => patch('resetPassword', { id })(state)),
+  // The id stays: the screen resets its stage when it opens, and still has to send the id.
+  on(OssoActions.resetResetPasswordStage, patch('resetPassword', { stage: Stage.INITIAL, error: undefined })),
+  on(OssoActions.resetPasswordSuccess, patch('resetPassword', { stage: Stage.SUCCESS, error: undefined })),
+  on(OssoActions.resetPasswordFailed, (state, { payload: error }) =>
+    patch('resetPassword', { stage: Stage.FAILURE, error })(state),
+  ),
+
+  on(OssoActions.getProfileSuccess, (state, { payload }): OssoState => ({ ...state, userProfile: payload })),
+);
+
+export const selectOssoState = (state: object): OssoState =>
+  (state as { [OSSO_FEATURE]?: OssoState })[OSSO_FEATURE] ?? initialState;
+
+const message = (error?: AuthFailure): string | null => error?.error?.message ?? null;
+
+export const selectIsBranded = createSelector(selectOssoState, state => state.userType === UserType.Branded);
+export const selectValidatedEmail = createSelector(selectOssoState, state => state.registerUser.validatedEmail);
+export const selectRegisterUserStage = createSelector(selectOssoState, state => state.registerUser.stage);
+export const selectValidatedRegistration = createSelector(selectOssoState, state => state.registerUser.validatedRegistration);
+export const selectRegisterUserError = createSelector(selectOssoState, state => message(state.registerUser.error));
+export const selectForgotPasswordStage = createSelector(selectOssoState, state => state.forgotPassword.stage);
+export const selectForgotPasswordError = createSelector(selectOssoState, state => message(state.forgotPassword.error));
+export const selectResetPasswordStage = createSelector(selectOssoState, state => state.resetPassword.stage);
+export const selectResetPasswordId = createSelector(selectOssoState, state => state.resetPassword.id);
+export const selectResetPasswordError = createSelector(selectOssoState, state => message(state.resetPassword.error));
+export const selectUserProfile = createSelector(selectOssoState, state => state.userProfile);

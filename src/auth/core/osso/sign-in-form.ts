@@ -1,0 +1,27 @@
+import type { LoginFormValue } from './osso.types';
+
+const FIELDS = [
+  ['Username', 'username'],
+  ['Password', 'password'],
+  ['ApplicationName', 'applicationName'],
+  ['RPID', 'rpid'],
+  ['FailureUrl', 'failureUrl'],
+  ['RelayState', 'relayState'],
+] as const;
+
+/** The hidden form that signs a member in at the identity provider. Made of elements, so no value can break out of its field. */
+export function signInForm(document: Document, action: string | undefined, value: LoginFormValue): HTMLFormElement {
+  const form = document.createElement('form');
+  form.id = 'brandedForm';
+  form.method = 'post';
+  form.noValidate = true;
+  form.action = action ?? '';
+  for (const [name, control] of FIELDS) {
+    const input = document.createElement('input');
+    input.type = 'hidden';
+    input.name = name;
+    input.setAttribute('value', value[control] ?? '');
+    form.append(input);
+  }
+  return form;
+}

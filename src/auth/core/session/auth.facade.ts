@@ -1,0 +1,83 @@
+import { inject, Injectable } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { combineLatest, map } from 'rxjs';
+import { AUTHENTICATION_CONFIG } from '../config/tokens';
+import type { LabelTable } from '../labels/label-table';
+import { MfaActions } from '../mfa/mfa.actions';
+import { selectMfaAuthenticated } from '../mfa/mfa.reducer';
+import { OssoActions } from '../osso/osso.actions';
+import type { RegistrationPrefill } from '../osso/osso.types';
+import { AuthenticationActions, type LoginSuccessPayload } from './authentication.actions';
+import { selectIsFederatedOrWhitelisted, selectLogged } from './authentication.reducer';
+
+/** The session as screens and the host see it. */
+@Injectable({ providedIn: 'root' })
+export class AuthFacade {
+  readonly _authConfig = inject(AUTHENTICATION_CONFIG);
+  private readonly store = inject(Store);
+
+  readonly loggedIn$ = this.store.select(selectLogged);
+  readonly mfaAuthenticated$ = this.store.select(selectMfaAuthenticated);
+  readonly isFederatedOrWhitelisted$ = this.store.select(selectIsFederatedOrWhitelisted);
+  readonly seperateAuths$ = combineLatest({ passwordAuth: this.loggedIn$, mfaAuth: this.mfaAuthenticated$ });
+  readonly fullyAuthenticated$ = this.seperateAuths$.pipe(
+    map(({ passwordAuth, mfaAuth }) => !!passwordAuth && (this._authConfig.mfa.bypassMfa || mfaAuth)),
+  );
+
+  successfulLogin(login: LoginSuccessPayload): void {
+    this.store.dispatch(AuthenticationActions.loginSuccess(login));
+  }
+
+  checkSession(): void {
+    this.store.dispatch(AuthenticationActions.checkSession());
+  }
+
+  /** Sets the inactivity period, from the next restart of its timer on. */
+  setRefreshTokenTime(seconds: number): void {
+    this.store.dispatch(AuthenticationActions.updateRefreshTokenTime(seconds));
+  }
+
+  resetRefreshTokenTime(): void {
+    this.store.dispatch(AuthenticationActions.resetRefreshTokenTime());
+  }
+
+  resetSessionTimeout(): void {
+    this.store.dispatch(AuthenticationActions.resetSessionTimeout());
+  }
+
+  goToUserProfilePage(): void {
+    this.store.dispatch(OssoActions.goToProfile());
+  }
+
+  logout(route?: string): void {
+    this.store.dispatch(AuthenticationActions.logout(route));
+  }
+
+  enterPrefilledRegistration(prefill: RegistrationPrefill): void {
+    this.store.dispatch(OssoActions.enterPrefilledRegistrationFlow(prefill));
+  }
+
+  updateLabels(labels: LabelTable): void {
+    this.store.dispatch(AuthenticationActions.loadAuthLabels(labels));
+  }
+
+  revertLabelsToDefault(): void {
+    this.store.dispatch(AuthenticationActions.loadAuthLabels({}));
+  }
+
+  setMfaLocale(locale: string): void {
+    this.store.dispatch(MfaActions.setLocale(locale));
+  }
+
+  singleLogout(): void {
+    this.store.dispatch(AuthenticationActions.singleLogout());
+  }
+
+  singleLogoutSuccessMessage(): void {
+    this.store.dispatch(AuthenticationActions.singleLogoutSuccessMessage());
+  }
+
+  devLogin(username: string): void {
+    this.store.dispatch(OssoActions.devModeLogin(username));
+  }
+}

@@ -1,0 +1,143 @@
+import { HttpClient, type HttpResponse } from '@angular/common/http';
+import { inject, Injectable, Injector, NgZone, type OnDestroy } from '@angular/core';
+import { type Action, Store } from '@ngrx/store';
+import { BehaviorSubject, type Observable, Subscription, timer } from 'rxjs';
+import { AUTHENTICATION_CONFIG, type DialogRef, MODAL_SERVICE } from '../config/tokens';
+import { AuthFacade } from './auth.facade';
+import { AuthenticationActions, type KeyValue } from './authentication.actions';
+import { StoredToken } from './stored-token';
+
+const withCredentials = { observe: 'response', withCredentials: true } as const;
+
+/** Keeps the session: its tokens, its calls to the back end and its timers. */
+@Injectable({ providedIn: 'root' })
+export class AuthenticationService implements OnDestroy {
+  private readonly config = inject(AUTHENTICATION_CONFIG);
+  private readonly http = inject(HttpClient);
+  private readonly store = inject(Store);
+  private readonly zone = inject(NgZone);
+  private readonly injector = inject(Injector);
+
+  private readonly sessionToken = new StoredToken('auth_token');
+  private readonly refreshToken = new StoredToken('refresh_token');
+
+  private inactivityPeriod = this.config.common.refreshTokenExpiresIn;
+  private refreshTimer?: Subscription;
+  private inactivityTimer?: Subscription;
+  private warningTimer?: Subscription;
+  private warning?: DialogRef;
+
+  /** The seconds left before the session times out, once the warning is due. */
+  readonly sessionTimeoutWarningTimer$ = new BehaviorSubject<number | null>(null);
+
+  constructor() {
+    const { common, mfa } = this.config;
+    const facade = inject(AuthFacade);
+    this.store.dispatch(AuthenticationActions.setAppName(common.displayName || common.appName));
+    if (common.labels) facade.updateLabels(common.labels);
+    if (mfa.locale) facade.setMfaLocale(mfa.locale);
+  }
+
+  ngOnDestroy(): void {
+    this.closeSessionTimeoutWarningModal();
+    this.killAllSubscriptions();
+  }
+
+  getCountryList(): Observable<HttpResponse<KeyValue[]>> {
+    return this.http.get<KeyValue[]>(`${this.config.common.apiUrl}/osso/system/Country/key-values`, { observe: 'response' });
+  }
+
+  getLanguageList(): Observable<HttpResponse<KeyValue[]>> {
+    return this.http.get<KeyValue[]>(`${this.config.common.apiUrl}/osso/system/Language/key-values`, { observe: 'response' });
+  }
+
+  /** Without the "Bearer " that some back ends put before it. */
+  getSessionToken(): string | null {
+    return this.sessionToken.read()?.replace(/^Bearer\s/, '') || null;
+  }
+
+  setSessionToken(token: string | null | undefined): void {
+    this.sessionToken.write(token);
+  }
+
+  getRefreshToken(): string | null {
+    return this.refreshToken.read();
+  }
+
+  setRefreshToken(token: string | null | undefined): void {
+    this.refreshToken.write(token);
+  }
+
+  /** The renewed session token comes in a header of the answer, which the interceptor keeps. */
+  requestRefreshToken(): Observable<HttpResponse<unknown>> {
+    return this.http.post(`${this.config.common.apiUrl}/osso/token/refresh`, { token: this.getRefreshToken() }, withCredentials);
+  }
+
+  singleLogout(): Observable<HttpResponse<{ requestUrl: string }>> {
+    return this.http.post<{ requestUrl: string }>(`${this.config.common.apiUrl}/osso/logout`, {}, withCredentials);
+  }
+
+  logout(): void {
+    this.closeSessionTimeoutWarningModal();
+    this.setSessionToken(null);
+    this.setRefreshToken(null);
+    this.killAllSubscriptions();
+  }
+
+  setRefreshTokenTimer(): void {
+    this.refreshTimer?.unsubscribe();
+    this.refreshTimer = this.after(this.config.common.jwtTokenExpiresIn, AuthenticationActions.refreshToken());
+  }
+
+  setSessionTimeoutTimer(): void {
+    this.inactivityTimer?.unsubscribe();
+    this.inactivityTimer = this.after(this.inactivityPeriod, AuthenticationActions.sessionTimeout());
+  }
+
+  setSessionTimeoutWarningTimer(): void {
+    const { disableSessionTimeout, sessionTimeoutWarningTime: length } = this.config.common;
+    if (disableSessionTimeout || !length) return;
+
+    this.closeSessionTimeoutWarningModal();
+    this.warningTimer?.unsubscribe();
+    const start = Math.max(this.inactivityPeriod - length, 0) * 1000;
+    this.warningTimer = this.zone.runOutsideAngular(() =>
+      timer(start, 1000).subscribe(tick => this.zone.run(() => this.warn(length - tick))),
+    );
+  }
+
+  /** A running timer keeps its length. */
+  updateRefreshTokenExpiresInTime(seconds: number): void {
+    this.inactivityPeriod = seconds;
+  }
+
+  resetRefreshTokenExpiresInTime(): void {
+    this.inactivityPeriod = this.config.common.refreshTokenExpiresIn;
+  }
+
+  killAllSubscriptions(): void {
+    this.refreshTimer?.unsubscribe();
+    this.inactivityTimer?.unsubscribe();
+    this.warningTimer?.unsubscribe();
+  }
+
+  closeSessionTimeoutWarningModal(): void {
+    this.warning?.close();
+    this.warning = undefined;
+  }
+
+  /** Waits outside change detection, which only the dispatch itself needs. */
+  private after(seconds: number, action: Action): Subscription {
+    return this.zone.runOutsideAngular(() =>
+      timer(seconds * 1000).subscribe(() => this.zone.run(() => this.store.dispatch(action))),
+    );
+  }
+
+  private warn(secondsLeft: number): void {
+    this.sessionTimeoutWarningTimer$.next(secondsLeft);
+    // Asked for when needed: a front end's dialogs use the session's services themselves.
+    this.warning ??= this.injector
+      .get(MODAL_SERVICE, null)
+      ?.openSessionTimeoutModal?.(this.config.common.customSessionTimeoutWarningTemplate, this.sessionTimeoutWarningTimer$);
+  }
+}

@@ -1,0 +1,28 @@
+import { parseJson } from '~/util';
+
+/** The claims of a session token that the app reads. */
+export interface JwtPayload {
+  /** Expiry in seconds since 1970. */
+  exp?: number;
+  isFederated?: boolean;
+  isWhitelistLogin?: boolean;
+}
+
+/** The claims of a token, or nothing where they can't be read. Nobody checks the signature here: the back end does. */
+export function decodeJwtPayload(token: string | null | undefined): JwtPayload | undefined {
+  const segment = token?.split('.')[1];
+  if (!segment) return undefined;
+  try {
+    const bytes = Uint8Array.from(atob(segment.replaceAll('-', '+').replaceAll('_', '/')), letter => letter.charCodeAt(0));
+    const payload = parseJson<unknown>(new TextDecoder().decode(bytes), undefined);
+    return typeof payload === 'object' && payload !== null ? payload : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+/** Whether the token is good for longer than the margin (milliseconds). One without an expiry always is. */
+export function isJwtPayloadValid(payload: JwtPayload | undefined, margin = 0): boolean {
+  if (!payload) return false;
+  return payload.exp === undefined || payload.exp * 1000 > Date.now() + margin;
+}
