@@ -49,7 +49,7 @@ function inCode(file, text) {
     if (ts.isObjectLiteralExpression(node)) {
       const record = node.properties
         .filter(ts.isPropertyAssignment)
-        .map(({ name, initializer }) => [ts.isComputedPropertyName(name) ? '' : name.text, literals(initializer.getText())]);
+        .map(({ name, initializer }) => [ts.isComputedPropertyName(name) ? '' : name.text, strings(initializer)]);
       found.push(...unknownIcons(Object.fromEntries(record), () => ({ ...sheets.legacy_kvrui, ...sheets.system })));
     } else if (ts.isStringLiteralLike(node) && node.text.includes('<')) {
       found.push(...inTemplate(node.text));
@@ -77,6 +77,12 @@ function unknownIcons(values, usual) {
 }
 
 /** The texts that an expression can give: itself, or the branches of its condition. */
+function strings(node) {
+  if (ts.isConditionalExpression(node)) return [node.whenTrue, node.whenFalse].flatMap(strings);
+  return ts.isStringLiteralLike(node) ? [node.text] : [];
+}
+
+/** The same for an expression in a template. */
 function literals(expression) {
   return [...expression.matchAll(/(?:^|[?:])\s*(['"])([^'"]*)\1/g)].map(match => match[2]);
 }
