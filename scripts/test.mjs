@@ -52,7 +52,10 @@ try {
   process.exit(1);
 }
 
-const built = check('build', build);
+const built = check('build', async () => {
+  await run('node', ['scripts/assets/build.mjs'], { quiet: true });
+  await Promise.all([build(), run('node', ['scripts/gallery.mjs', '--build'], { quiet: true })]);
+});
 await Promise.all([
   check('lint', () => run('npx', ['eslint', '.'], { quiet: true })),
   check('format', () => run('npx', ['prettier', '--check', '.'], { quiet: true })),

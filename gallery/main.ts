@@ -1,0 +1,62 @@
+// Every component on a page of its own, with its variants and inputs. A page stands beside its component as
+// <component>.gallery.ts and exports a standalone component as its default. With `export const allowed = { 'rule': 'reason' }`
+// it is excused from a rule of the accessibility test.
+//
+// /solvance/button?theme=solvanceDark   in another theme
+// /ostrelos/select?legacy=1             with the older form styles
+import { Component, importProvidersFrom, inject, provideZoneChangeDetection, type Type } from '@angular/core';
+import { bootstrapApplication } from '@angular/platform-browser';
+import { provideRouter, type Route, RouterLink, RouterOutlet } from '@angular/router';
+import { provideIonicAngular } from '@ionic/angular/provide';
+import { SOLVANCE_CONFIG, SolvanceModule, SolvanceThemeService } from '~/ui/solvance';
+import { pages } from '../.cache/gallery-pages';
+
+const look = new URLSearchParams(location.search);
+
+@Component({
+  selector: 'gallery-root',
+  imports: [RouterOutlet],
+  template: '<main [class.kvr-u-legacy-styles]="legacy"><router-outlet /></main>',
+})
+class GalleryComponent {
+  protected readonly legacy = look.has('legacy');
+
+  constructor() {
+    inject(SolvanceThemeService).setActiveTheme(look.get('theme') ?? 'solvanceLight');
+  }
+}
+
+@Component({
+  imports: [RouterLink],
+  template: `
+    <h1>Components</h1>
+    @for (page of pages; track page.path) {
+      <p>
+        <a [routerLink]="page.path" queryParamsHandling="preserve">{{ page.path }}</a>
+      </p>
+    }
+  `,
+})
+class ListComponent {
+  protected readonly pages = pages;
+}
+
+const routes = pages.map(({ path, load }): Route => ({
+  path,
+  loadComponent: async () => {
+    const page: { default: Type<unknown>; allowed?: Record<string, string> } = await load();
+    // Where the test finds it.
+    document.body.dataset['allowed'] = Object.keys(page.allowed ?? {}).join(' ');
+    return page.default;
+  },
+}));
+
+bootstrapApplication(GalleryComponent, {
+  providers: [
+    provideZoneChangeDetection(),
+    provideIonicAngular(),
+    provideRouter([{ path: '', component: ListComponent }, ...routes]),
+    importProvidersFrom(SolvanceModule.forRoot()),
+    { provide: SOLVANCE_CONFIG, useValue: { brandingV3: true } },
+  ],
+}).catch((error: unknown) => console.error(error));
