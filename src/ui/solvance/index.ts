@@ -4,6 +4,7 @@ export * from './checkbox';
 export * from './form-field';
 export * from './icon';
 export * from './input';
+export * from './radio';
 export * from './slide-toggle';
 export * from './solvance.module';
 export * from './styling';

@@ -4,6 +4,7 @@ import { SolvanceCheckboxModule } from './checkbox';
 import { SolvanceFormFieldModule } from './form-field';
 import { SolvanceIconModule } from './icon';
 import { SolvanceInputModule } from './input';
+import { SolvanceRadioModule } from './radio';
 import { SolvanceSlideToggleModule } from './slide-toggle';
 import { SolvanceClickService, SolvanceResizeService, SolvanceStylingModule, SolvanceTouchService } from './styling';
 import { SolvanceThemeModule, SolvanceThemeService } from './theme';
@@ -16,6 +17,7 @@ import { SolvanceThemeModule, SolvanceThemeService } from './theme';
     SolvanceFormFieldModule,
     SolvanceIconModule,
     SolvanceInputModule,
+    SolvanceRadioModule,
     SolvanceSlideToggleModule,
     SolvanceStylingModule,
     SolvanceThemeModule,
