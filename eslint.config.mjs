@@ -29,9 +29,5 @@ export default tseslint.config(
       '@angular-eslint/no-output-rename': 'off',
     },
   },
-  {
-    files: ['src/**/*.html'],
-    extends: [...angular.configs.templateRecommended],
-    rules: { '@angular-eslint/template/eqeqeq': ['error', { allowNullOrUndefined: true }] },
-  },
+  { files: ['src/**/*.html'], extends: [...angular.configs.templateRecommended] },
 );

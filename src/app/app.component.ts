@@ -1,4 +1,5 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { ChangeDetectionStrategy, Component, DOCUMENT, inject } from '@angular/core';
+import { SolvanceThemeService } from '~/ui/solvance';
 
 /** The app's frame: one outlet for all screens. */
 @Component({
@@ -7,4 +8,10 @@ import { ChangeDetectionStrategy, Component } from '@angular/core';
   template: '<ion-app><ion-router-outlet></ion-router-outlet></ion-app>',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class AppComponent {}
+export class AppComponent {
+  constructor() {
+    const themes = inject(SolvanceThemeService);
+    themes.setThemeContainerElement(inject(DOCUMENT).body);
+    themes.setActiveTheme('solvanceLight');
+  }
+}

@@ -1,4 +1,3 @@
 export * from './control';
 export * from './equal-heights';
 export * from './password-mask';
-export * from './slide-height';

@@ -1,45 +1,40 @@
-import { type ModuleWithProviders, NgModule } from '@angular/core';
-import { SolvanceAccordionModule } from './accordion';
-import { SolvanceBadgeModule } from './badge';
+import { type ModuleWithProviders, NgModule, inject } from '@angular/core';
 import { SolvanceButtonModule } from './button';
-import { SolvanceCardModule } from './card';
 import { SolvanceCheckboxModule } from './checkbox';
-import { SolvanceChipModule } from './chip';
 import { SolvanceFormFieldModule } from './form-field';
-import { SolvanceHeroModule } from './hero';
 import { SolvanceIconModule } from './icon';
 import { SolvanceInputModule } from './input';
-import { SolvancePageTitleModule } from './page-title';
-import { SolvanceRadioModule } from './radio';
-import { SolvanceSectionModule } from './section';
-import { SolvanceShapeModule } from './shape';
 import { SolvanceSlideToggleModule } from './slide-toggle';
-import { SolvanceClickService, SolvanceResizeService, SolvanceStylingModule, SolvanceTouchService } from './styling';
+import {
+  SolvanceClickService,
+  SolvanceResizeService,
+  SolvanceSpacingStyleService,
+  SolvanceStylingModule,
+  SolvanceTouchService,
+  SolvanceTypographyStyleService,
+} from './styling';
 import { SolvanceThemeModule, SolvanceThemeService } from './theme';
 
 /** The whole design system, one small module a line. A screen that must load fast imports just the ones it draws. */
 @NgModule({
   exports: [
-    SolvanceAccordionModule,
-    SolvanceBadgeModule,
     SolvanceButtonModule,
-    SolvanceCardModule,
     SolvanceCheckboxModule,
-    SolvanceChipModule,
     SolvanceFormFieldModule,
-    SolvanceHeroModule,
     SolvanceIconModule,
     SolvanceInputModule,
-    SolvancePageTitleModule,
-    SolvanceRadioModule,
-    SolvanceSectionModule,
-    SolvanceShapeModule,
     SolvanceSlideToggleModule,
     SolvanceStylingModule,
     SolvanceThemeModule,
   ],
 })
 export class SolvanceModule {
+  constructor() {
+    // Created once for the app, they write the spacing and type classes before any screen is drawn.
+    inject(SolvanceSpacingStyleService);
+    inject(SolvanceTypographyStyleService);
+  }
+
   static forRoot(): ModuleWithProviders<SolvanceModule> {
     return {
       ngModule: SolvanceModule,

@@ -1,2 +1,0 @@
-export * from './request-state';
-export * from './session.effects';

@@ -1,2 +1,0 @@
-export * from './maintenance.interceptor';
-export * from './maintenance.service';

@@ -1,3 +1,0 @@
-export * from './variation-provider.service';
-export * from './variations.module';
-export * from './variations.service';

@@ -1,2 +1,0 @@
-export * from './badge.component';
-export * from './badge.module';

@@ -1,2 +1,0 @@
-export * from './chip.component';
-export * from './chip.module';

@@ -1,2 +1,0 @@
-export * from './native-control.directive';
-export * from './two-state-control.directive';

@@ -1,2 +1,0 @@
-export * from './page-title.component';
-export * from './page-title.module';

@@ -1,2 +1,0 @@
-export * from './section.component';
-export * from './section.module';

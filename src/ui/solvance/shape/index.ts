@@ -1,2 +1,0 @@
-export * from './shape.component';
-export * from './shape.module';
