@@ -4,13 +4,19 @@ import files from '@fastify/static';
 import fastify, { type FastifyError, type FastifyInstance, type FastifyReply, type FastifyRequest } from 'fastify';
 import { configurationRoutes } from './endpoints/configurations';
 import { documentRoutes } from './endpoints/documents';
+import { familyRoutes } from './endpoints/family';
+import { helpRoutes } from './endpoints/help';
+import { imageRoutes } from './endpoints/images';
 import { localControlRoutes, watchRequests } from './endpoints/local-controls';
+import { medicationRoutes } from './endpoints/medications';
 import { profileRoutes } from './endpoints/profile';
+import { recordsRoutes } from './endpoints/records';
+import { registrationRoutes } from './endpoints/registration';
 import { secondFactorRoutes } from './endpoints/second-factor';
 import { signInRoutes } from './endpoints/sign-in';
 import { startUpRoutes } from './endpoints/start-up';
 import { fullPath, servedPath } from './http/address';
-import { bodyFields, readBodies } from './http/body';
+import { bodyFields, partsOf, readBodies } from './http/body';
 import { fieldsOf, parseFields } from './http/fields';
 import { parseQuery, rawQuery } from './http/query';
 import { Refusal, type Call, type Route } from './http/route';
@@ -19,13 +25,19 @@ import type { Account } from './state/account';
 import { accountOfToken } from './state/session';
 import { freshState, type State } from './state/state';
 
-const routes: Route[] = [
+export const routes: Route[] = [
   ...startUpRoutes,
   ...configurationRoutes,
   ...profileRoutes,
   ...signInRoutes,
   ...secondFactorRoutes,
+  ...registrationRoutes,
   ...documentRoutes,
+  ...medicationRoutes,
+  ...recordsRoutes,
+  ...familyRoutes,
+  ...helpRoutes,
+  ...imageRoutes,
   ...localControlRoutes,
 ];
 
@@ -75,6 +87,7 @@ function serve(app: FastifyInstance, state: State, { method, path, needsToken, a
         query,
         params: request.params as Record<string, string>,
         body: bodyFields(request.body),
+        parts: partsOf(request.body),
         headers: request.headers,
         origin: `${request.protocol}://${request.host}`,
         company: companyOf(request, query['variation'], caller),

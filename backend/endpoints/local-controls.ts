@@ -2,6 +2,7 @@ import { setTimeout as wait } from 'node:timers/promises';
 import { STATUS_CODES } from 'node:http';
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import { isControl, servedPath } from '../http/address';
+import { partsOf } from '../http/body';
 import { rawQuery } from '../http/query';
 import { anyone, Refusal } from '../http/route';
 import { freshState, type State } from '../state/state';
@@ -73,7 +74,7 @@ export function watchRequests(app: FastifyInstance, state: State): void {
   app.addHook('preHandler', async (request, reply) => {
     const entry = logged.get(request);
     if (!entry) return;
-    entry.body = request.body ?? null;
+    entry.body = loggable(request.body);
     const answer = state.answers.find(each => matches(each, entry));
     if (!answer) return;
     if (--answer.times <= 0) state.answers.splice(state.answers.indexOf(answer), 1);
@@ -81,6 +82,10 @@ export function watchRequests(app: FastifyInstance, state: State): void {
     return give(answer, reply);
   });
 }
+
+/** Without the bytes of uploaded files, which nobody could read. */
+const loggable = (body: unknown) =>
+  partsOf(body).length ? partsOf(body).map(({ bytes: _bytes, ...part }) => part) : (body ?? null);
 
 const matches = ({ method, path }: SetAnswer, request: LoggedRequest) =>
   (!method || method === request.method) &&

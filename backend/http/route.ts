@@ -2,6 +2,7 @@ import type { FastifyReply, FastifyRequest, HTTPMethods } from 'fastify';
 import type { Account } from '../state/account';
 import type { State } from '../state/state';
 import type { Company } from '../seed/companies';
+import type { Part } from './body';
 import type { Fields } from './fields';
 
 /** What a request asks, and whatever an answer may need to know. */
@@ -9,7 +10,10 @@ export interface Call {
   state: State;
   params: Record<string, string>;
   query: Record<string, string | undefined>;
+  /** The fields of a JSON record or a form. */
   body: Fields;
+  /** The parts of an upload, in their order. */
+  parts: Part[];
   headers: FastifyRequest['headers'];
   /** The address that the caller used for this server, without a path. */
   origin: string;

@@ -1,4 +1,8 @@
+import { bulletinBoardLayout, contactCard } from './layouts/bulletin-board';
+import { customRegistrationLayout } from './layouts/custom-registration';
 import { dashboardLayout, dashboardPage } from './layouts/dashboard';
+import { medicalCardLayout, medicalCardPage } from './layouts/medical-card';
+import { welcomeLayout } from './layouts/welcome';
 
 const valueLists = {
   'gender-list': ['female', 'male', 'other'],
@@ -13,7 +17,16 @@ export const configurations = new Map<string, unknown>([
   ['default/profile-fields', { firstName: 'read-only', lastName: 'read-only', gender: 'editable', zip: 'editable' }],
   ...Object.entries(valueLists).map(([name, keys]) => [`${name}/value-list`, keys] as const),
 
-  // Layouts are stored as JSON text, which the app parses afresh for each language.
   ['dashboard/page', dashboardPage],
+  ['bulletin-board/page', { featureId: 'bulletin-board-layout', data: { type: 'none' } }],
+  ['single-medical-card/page', medicalCardPage],
+  ['welcome/page', { featureId: 'welcome-layout', data: { type: 'none' } }],
+
+  // Stored as JSON text, which the app parses afresh for each language; a plain list is the other allowed form.
   ['dashboard-layout/quarl', JSON.stringify(dashboardLayout)],
+  ['bulletin-board-layout/quarl', JSON.stringify(bulletinBoardLayout)],
+  ['single-medical-card-layout/quarl', JSON.stringify(medicalCardLayout)],
+  ['custom-registration/quarl', JSON.stringify(customRegistrationLayout)],
+  ['welcome-layout/quarl', welcomeLayout],
+  ['contact-card/quarl-composite', contactCard],
 ]);

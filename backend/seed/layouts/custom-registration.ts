@@ -1,0 +1,57 @@
+import { block, label, link } from './blocks';
+
+const input = (id: string, inputType: 'text' | 'date', text: string) =>
+  block('input', id, {
+    inputType,
+    label: text,
+    marginBottom: '16px',
+    validationErrorTextMap: { missing: 'Please fill in this field.' },
+    bindings: {
+      $main: { read: { source: 'WriteModel', query: id }, write: id, writeValidations: { missing: '$not(value)' } },
+    },
+  });
+
+const problem = (id: string, text: string, hideIf: string) => label(id, text, { fontColor: 'var(--danger)', hideIf });
+
+const word = { marginTop: '0', marginRight: '4px', marginBottom: '0' };
+const linked = { fontColor: 'var(--primary)' };
+
+/** The form in which employees of a company with a register of its own say who they are. */
+export const customRegistrationLayout = [
+  block(
+    'container',
+    'registration-form',
+    { paddingTop: '24px', paddingRight: '16px', paddingBottom: '24px', paddingLeft: '16px' },
+    {
+      content: [
+        label('registration-title', 'Tell us who you are', { fontSize: '24px', fontWeight: '600' }),
+        input('email', 'text', 'Email address'),
+        input('employeeId', 'text', 'Employee number'),
+        input('dob', 'date', 'Date of birth'),
+        problem('email-exists', 'There is already an account with this email address.', '$not(input.emailExists)'),
+        problem('not-found', 'We could not find you. Please check your details.', '$not(input.invalidDataProvided)'),
+        block(
+          'container',
+          'documents',
+          { display: 'flex', alignItems: 'center' },
+          {
+            content: [
+              // A checkbox has no text of its own.
+              block('button', 'tosCheckbox', { type: 'checkbox', marginRight: '8px' }),
+              label('accept', 'I accept the', word),
+              link('terms-link', 'tou', {}, [label('terms-label', 'Terms of Use', { ...word, ...linked })]),
+              label('and-the', 'and the', word),
+              link('privacy-link', 'pp', {}, [label('privacy-label', 'Privacy Policy', { ...word, ...linked })]),
+            ],
+          },
+        ),
+        block('button', 'confirmDetails', {
+          buttonText: 'Continue',
+          expand: true,
+          marginTop: '16px',
+          bindings: { $secondary: { read: 'isInvalid' } },
+        }),
+      ],
+    },
+  ),
+];

@@ -1,0 +1,36 @@
+import { format, isBefore, parseISO, set, startOfDay } from 'date-fns';
+import type { Medication, Records } from './records';
+
+export interface Dose {
+  /** Of the medication. */
+  _id: string;
+  eventId: string;
+  name: string;
+  dosage: number;
+  dosageUnits: string;
+  time: string;
+  status: 'TAKEN' | null;
+}
+
+/** Made from the plan, so that a mark on the dose outlives every reload. It goes into addresses as it stands. */
+export const eventId = (medicationId: string, day: Date, position: number) =>
+  `${medicationId}.${format(day, 'yyyy-MM-dd')}.${position}`;
+
+/** The doses that a medication's plan sets for a day, given by its first moment. */
+export function dosesOn(day: Date, medication: Medication, taken: Records['taken']): Dose[] {
+  const { _id, name, dosage, dosageUnits, active, archived, reminders } = medication;
+  const { startDate, activeUntil, frequency, occurrences } = reminders;
+  const hasBegun = !isBefore(day, startOfDay(parseISO(startDate)));
+  const isOver = !!activeUntil && !isBefore(day, startOfDay(parseISO(activeUntil)));
+  if (!active || archived || !hasBegun || isOver || frequency.units === 'TAN') return [];
+
+  return occurrences.flatMap(({ isoDayOfWeek, time }, position) => {
+    if (frequency.units === 'W' && isoDayOfWeek !== day.getDay()) return [];
+    // Of the stored time only the time of day counts.
+    const at = parseISO(time);
+    const due = set(day, { hours: at.getHours(), minutes: at.getMinutes(), seconds: at.getSeconds() });
+    const id = eventId(_id, day, position);
+    const status = taken.has(id) ? 'TAKEN' : null;
+    return [{ _id, eventId: id, name, dosage, dosageUnits, time: due.toISOString(), status }];
+  });
+}
