@@ -29,5 +29,9 @@ export default tseslint.config(
       '@angular-eslint/no-output-rename': 'off',
     },
   },
-  { files: ['src/**/*.html'], extends: [...angular.configs.templateRecommended] },
+  {
+    files: ['src/**/*.html'],
+    extends: [...angular.configs.templateRecommended],
+    rules: { '@angular-eslint/template/eqeqeq': ['error', { allowNullOrUndefined: true }] },
+  },
 );

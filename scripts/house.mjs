@@ -17,6 +17,7 @@ const rows = [
 ];
 
 const packages = {
+  'in-app-browser': 'device',
   'ostrelos-ui-components': 'ui/ostrelos',
   'ostrelos-ui-components/experimental-solvance': 'ui/solvance',
   'trdx-ostrelos-ui-widget-core': 'widget-core',

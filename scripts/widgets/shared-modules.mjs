@@ -23,12 +23,13 @@ export const sharedModules = [
   'ostrelos-ui-components/experimental-solvance',
   '@angular/platform-browser',
   '@ionic/angular',
-  '@capacitor/inappbrowser',
+  'in-app-browser',
   'dayjs',
 ];
 
 /** Where the app's own shared packages lie. Compiled templates name their files; a bundle must name the package. */
 export const ownPackages = {
+  'src/device/in-app-browser': 'in-app-browser',
   'src/ui/ostrelos': 'ostrelos-ui-components',
   'src/ui/solvance': 'ostrelos-ui-components/experimental-solvance',
   'src/widget-core': 'trdx-ostrelos-ui-widget-core',

@@ -3,6 +3,7 @@ import { NgModule, type ModuleWithProviders } from '@angular/core';
 import { RouteReuseStrategy, RouterModule, ROUTES } from '@angular/router';
 import { IonicRouteStrategy } from '@ionic/angular/ionic-route-strategy';
 import { META_REDUCERS } from '@ngrx/store';
+import { ConfigurationStoreModule } from '../configurations/configuration.module';
 import { forgetMember } from '../session/session';
 import {
   KVR_APP_ID,
@@ -14,7 +15,7 @@ import {
 
 /** The ground that every screen stands on; the root module imports it with the app's settings. */
 @NgModule({
-  imports: [CommonModule, RouterModule],
+  imports: [ConfigurationStoreModule],
   exports: [CommonModule, RouterModule],
   providers: [{ provide: RouteReuseStrategy, useClass: IonicRouteStrategy }],
 })

@@ -1,11 +1,14 @@
 import { TestBed } from '@angular/core/testing';
 import { createAction, props, Store } from '@ngrx/store';
-import { providePlatform } from '~/testing/platform';
+import { PlatformTestingModule } from '~/testing/platform';
 import { blankSecrets, LOGGER_SETTINGS, MpLoggerService, type LoggerSettings } from './index';
 
 function logger(level: LoggerSettings['level']) {
   const settings: LoggerSettings = { level, disableFileDetails: true, timestampFormat: 'HH:mm:ss.SSS' };
-  TestBed.configureTestingModule({ providers: [providePlatform(), { provide: LOGGER_SETTINGS, useValue: settings }] });
+  TestBed.configureTestingModule({
+    imports: [PlatformTestingModule],
+    providers: [{ provide: LOGGER_SETTINGS, useValue: settings }],
+  });
   return TestBed.inject(MpLoggerService);
 }
 

@@ -1,3 +1,4 @@
 export * from './control';
 export * from './equal-heights';
 export * from './password-mask';
+export * from './slide-height';

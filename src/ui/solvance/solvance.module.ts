@@ -1,9 +1,18 @@
 import { type ModuleWithProviders, NgModule, inject } from '@angular/core';
+import { SolvanceAccordionModule } from './accordion';
+import { SolvanceBadgeModule } from './badge';
 import { SolvanceButtonModule } from './button';
+import { SolvanceCardModule } from './card';
 import { SolvanceCheckboxModule } from './checkbox';
+import { SolvanceChipModule } from './chip';
 import { SolvanceFormFieldModule } from './form-field';
+import { SolvanceHeroModule } from './hero';
 import { SolvanceIconModule } from './icon';
 import { SolvanceInputModule } from './input';
+import { SolvancePageTitleModule } from './page-title';
+import { SolvanceRadioModule } from './radio';
+import { SolvanceSectionModule } from './section';
+import { SolvanceShapeModule } from './shape';
 import { SolvanceSlideToggleModule } from './slide-toggle';
 import {
   SolvanceClickService,
@@ -18,11 +27,20 @@ import { SolvanceThemeModule, SolvanceThemeService } from './theme';
 /** The whole design system, one small module a line. A screen that must load fast imports just the ones it draws. */
 @NgModule({
   exports: [
+    SolvanceAccordionModule,
+    SolvanceBadgeModule,
     SolvanceButtonModule,
+    SolvanceCardModule,
     SolvanceCheckboxModule,
+    SolvanceChipModule,
     SolvanceFormFieldModule,
+    SolvanceHeroModule,
     SolvanceIconModule,
     SolvanceInputModule,
+    SolvancePageTitleModule,
+    SolvanceRadioModule,
+    SolvanceSectionModule,
+    SolvanceShapeModule,
     SolvanceSlideToggleModule,
     SolvanceStylingModule,
     SolvanceThemeModule,

@@ -11,7 +11,7 @@ import {
 } from '@angular/core';
 import { NG_VALUE_ACCESSOR } from '@angular/forms';
 import { nextSolvanceId } from '../styling';
-import { TwoStateControlDirective } from './two-state-control.directive';
+import { TwoStateControlDirective } from '../native-control';
 
 export class SolvanceCheckboxChange {
   source!: SolvanceCheckboxComponent;

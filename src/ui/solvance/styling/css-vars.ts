@@ -1,9 +1,11 @@
 import type { TokenMap } from './size-tables';
 
-/** A record of style keys whose token names have become references to the theme's custom properties. */
-export function toCssVarMap(tokens: TokenMap | undefined): Record<string, string> {
+/** A record of style keys whose token names have become references to the theme's custom properties. Keys without a token drop out. */
+export function toCssVarMap(tokens: Partial<TokenMap> = {}): Record<string, string> {
   return Object.fromEntries(
-    Object.entries(tokens ?? {}).map(([key, token]) => [key, `var(${token.startsWith('--') ? token : `--${token}`})`]),
+    Object.entries(tokens).flatMap(([key, token]) =>
+      token ? [[key, `var(${token.startsWith('--') ? token : `--${token}`})`]] : [],
+    ),
   );
 }
 
@@ -17,4 +19,9 @@ export function buttonColorVar(
 ): string {
   const suffix = state ? `-${state}${state === 'focus' && shadow ? '-shadow' : ''}` : rest ? '-rest' : '';
   return `var(--${on ? 'on-' : ''}${color}${suffix})`;
+}
+
+/** An address as a CSS picture. */
+export function cssUrl(address: string): string {
+  return `url(${JSON.stringify(address)})`;
 }

@@ -7,6 +7,7 @@ export * from './ids';
 export * from './overlay.directive';
 export * from './password-redaction.directive';
 export * from './pointer';
+export * from './shadows';
 export * from './size';
 export * from './size-tables';
 export * from './size.directive';

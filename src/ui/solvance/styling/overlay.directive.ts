@@ -4,7 +4,7 @@ export interface SolvanceOverlayOptions {
   /** A colour of the theme. */
   color: string | null;
   /** Nothing and 0 stand for 1. */
-  opacity: number | null;
+  opacity?: number | null;
 }
 
 /** Makes its element a tinted layer over the whole of its parent. */

@@ -1,0 +1,63 @@
+import { test as base, type Page } from '@playwright/test';
+import { createServer } from '../backend/server';
+
+interface Message {
+  to: string;
+  kind: 'code' | 'reset-link' | 'registration-link';
+  code?: string;
+  link?: string;
+}
+
+interface LoggedRequest {
+  method: string;
+  path: string;
+  query: string | null;
+  headers: Record<string, string>;
+  body: unknown;
+}
+
+/** The local back end's controls. */
+export interface Backend {
+  origin: string;
+  answer(next: { method?: string; path: string; status?: number; times?: number; delayMs?: number; body?: unknown }): Promise<void>;
+  requests(): Promise<LoggedRequest[]>;
+  outbox(): Promise<Message[]>;
+}
+
+export const PASSWORD = 'Abcdef1!';
+
+/** Opens the app as a member who has just signed in through the identity provider. */
+export async function signIn(page: Page, backend: Backend, user = 'member@acme.example'): Promise<void> {
+  const answer = await page.request.get(`${backend.origin}/api/v1/main-be/osso/dev/login/${user}?useOsso=0&doRedirect=0`);
+  const { authToken, refreshToken } = await answer.json();
+  await page.goto(`/login-verify?token=${authToken}&refreshToken=${refreshToken}`);
+}
+
+/** Each worker has a server of its own, which every journey finds as new. */
+export const test = base.extend<{ backend: Backend }, { origin: string }>({
+  origin: [
+    // eslint-disable-next-line no-empty-pattern
+    async ({}, use) => {
+      const server = createServer({ appDir: 'dist/app' });
+      await use(await server.listen({ port: 0, host: 'localhost' }));
+      await server.close();
+    },
+    { scope: 'worker' },
+  ],
+  baseURL: ({ origin }, use) => use(origin),
+  backend: [
+    async ({ origin, request }, use) => {
+      await request.post(`${origin}/local/reset`);
+      const read = async <T>(path: string): Promise<T> => (await request.get(`${origin}/local/${path}`)).json();
+      await use({
+        origin,
+        answer: async next => void (await request.post(`${origin}/local/answers`, { data: next })),
+        requests: () => read('requests'),
+        outbox: () => read('outbox'),
+      });
+    },
+    { auto: true },
+  ],
+});
+
+export { expect } from '@playwright/test';

@@ -1,0 +1,41 @@
+import { inject, Injectable } from '@angular/core';
+import { parseJson } from '~/util';
+import { KVR_APP_ID } from '../config/platform.config';
+import { getLookupKey, parseLookupKey, type ConfigurationLookup } from './configuration.model';
+
+/** Keeps the last answer for every configuration on the phone, so that the next launch can show it at once. */
+@Injectable({ providedIn: 'root' })
+export class ConfigurationCache {
+  private readonly appId = inject(KVR_APP_ID);
+  private readonly prefix = `mp#c2#${this.appId}#`;
+  private readonly ownerKey = `mp#c2-owner#${this.appId}`;
+
+  entries(): { lookup: ConfigurationLookup; config: unknown }[] {
+    return this.keys()
+      .map(key => ({
+        lookup: parseLookupKey(key.slice(this.prefix.length)),
+        config: parseJson<unknown>(localStorage.getItem(key), undefined),
+      }))
+      .filter(({ config }) => config);
+  }
+
+  /** Keeps a configuration, or forgets it when there is none. */
+  store(lookup: ConfigurationLookup, config: unknown): void {
+    const key = this.prefix + getLookupKey(lookup);
+    if (config === undefined) localStorage.removeItem(key);
+    else localStorage.setItem(key, JSON.stringify(config));
+  }
+
+  /** Hands the cache to the members of a variation; true when it held another one's configurations, which are gone then. */
+  handTo(variation: string): boolean {
+    const owner = localStorage.getItem(this.ownerKey);
+    if (owner === variation) return false;
+    if (owner) this.keys().forEach(key => localStorage.removeItem(key));
+    localStorage.setItem(this.ownerKey, variation);
+    return owner !== null;
+  }
+
+  private keys(): string[] {
+    return Object.keys(localStorage).filter(key => key.startsWith(this.prefix));
+  }
+}

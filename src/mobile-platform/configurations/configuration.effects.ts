@@ -1,0 +1,49 @@
+import { inject, Injectable } from '@angular/core';
+import { createEffect, ofType } from '@ngrx/effects';
+import { EMPTY, groupBy, map, mergeMap, switchMap, takeUntil, tap } from 'rxjs';
+import { SessionEffects } from '../effects/session.effects';
+import { SessionActions } from '../session/session';
+import { ConfigurationCache } from './configuration.cache';
+import { getLookupKey } from './configuration.model';
+import { ConfigurationService } from './configuration.service';
+import { ConfigurationActions } from './configuration.store';
+
+@Injectable()
+export class ConfigurationEffects extends SessionEffects {
+  private readonly service = inject(ConfigurationService);
+  private readonly cache = inject(ConfigurationCache);
+
+  readonly preload$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(ConfigurationActions.loadAllCache),
+      mergeMap(() => this.cache.entries()),
+      map(({ lookup, config }) => ConfigurationActions.preloadFromCache({ lookup, config: { ...lookup, config } })),
+    ),
+  );
+
+  readonly load$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(ConfigurationActions.load),
+      groupBy(({ lookup }) => getLookupKey(lookup)),
+      mergeMap(loads =>
+        loads.pipe(
+          switchMap(load =>
+            this.persistent(load, {
+              request: ({ lookup }) =>
+                this.service
+                  .load(lookup.feature, lookup.type, lookup.key, lookup.secret)
+                  .pipe(tap(({ config }) => this.cache.store(lookup, config))),
+              success: (config, { lookup }) => ConfigurationActions.loadSuccess({ lookup, config }),
+              failed: (error, { lookup }) => ConfigurationActions.loadFailed({ lookup, error }),
+            }).pipe(
+              // What is still under way was asked for the member who has left; with a secret, it was asked for nobody yet.
+              takeUntil(
+                load.lookup.secret ? EMPTY : this.actions$.pipe(ofType(ConfigurationActions.reset, SessionActions.signedOut)),
+              ),
+            ),
+          ),
+        ),
+      ),
+    ),
+  );
+}

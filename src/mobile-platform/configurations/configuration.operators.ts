@@ -1,0 +1,54 @@
+import { distinctUntilChanged, filter, map, pipe, tap, type MonoTypeOperatorFunction, type OperatorFunction } from 'rxjs';
+import { getLookupKey, type ConfigurationLookup, type Configurations, type ConfigurationState } from './configuration.model';
+
+export function selectConfiguration(
+  lookup?: ConfigurationLookup,
+): OperatorFunction<Configurations, ConfigurationState | undefined> {
+  return map(configurations => (lookup ? configurations[getLookupKey(lookup)] : undefined));
+}
+
+export function distinctByJson<T>(): MonoTypeOperatorFunction<T> {
+  // Compares the texts made on arrival: who receives a value may change it.
+  return distinctUntilChanged(Object.is, value => JSON.stringify(value));
+}
+
+export function notLoading<T>(): MonoTypeOperatorFunction<ConfigurationState<T>> {
+  return filter(({ isLoading }) => !isLoading);
+}
+
+export function withoutError<T>(): MonoTypeOperatorFunction<ConfigurationState<T>> {
+  return filter(({ error }) => !error);
+}
+
+export function definedConfig<T>(): OperatorFunction<ConfigurationState<T>, T> {
+  return pipe(
+    map(({ config }) => config),
+    filter(config => config !== undefined),
+  );
+}
+
+/**
+ * The configuration of every settled state, which may hold none.
+ * One that is held already passes at once, and stays when the fresh load is slow or fails.
+ */
+export function readyConfig<T>(): OperatorFunction<ConfigurationState<T>, T | undefined> {
+  return pipe(
+    filter(({ config, isLoading, error }) => config !== undefined || !(isLoading || error)),
+    map(({ config }) => config),
+    distinctByJson(),
+  );
+}
+
+/** Tells of each state with an error; by default only while no configuration is held. */
+export function reportConfigError<T>(
+  report: (error: unknown) => void,
+  skipWhenConfig = true,
+): MonoTypeOperatorFunction<ConfigurationState<T>> {
+  return tap(({ config, error }) => {
+    if (error && !(skipWhenConfig && config !== undefined)) report(error);
+  });
+}
+
+export function configOrError<T>(report: (error: unknown) => void): OperatorFunction<ConfigurationState<T>, T | undefined> {
+  return pipe(reportConfigError(report), readyConfig());
+}

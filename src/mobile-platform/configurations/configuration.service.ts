@@ -1,0 +1,14 @@
+import { inject, Injectable } from '@angular/core';
+import type { Observable } from 'rxjs';
+import { ApiService } from '../config/api.service';
+import type { ConfigurationAnswer } from './configuration.store';
+
+@Injectable({ providedIn: 'root' })
+export class ConfigurationService {
+  private readonly api = inject(ApiService);
+
+  load(feature: string, type: string, key?: string, secret?: object): Observable<ConfigurationAnswer> {
+    const path = `configurations/my/${encodeURIComponent(feature)}/${encodeURIComponent(type)}`;
+    return this.api.get(path, { params: { key: key || undefined }, secret });
+  }
+}

@@ -1,0 +1,2 @@
+export * from './request-state';
+export * from './session.effects';

@@ -1,0 +1,76 @@
+import { inject } from '@angular/core';
+import { Actions, ofType } from '@ngrx/effects';
+import type { Action, ActionCreator } from '@ngrx/store';
+import { MAINTENANCE_ERROR } from '~/util';
+import {
+  catchError,
+  concat,
+  concatMap,
+  defer,
+  EMPTY,
+  map,
+  of,
+  startWith,
+  switchMap,
+  type Observable,
+  type ObservableInput,
+} from 'rxjs';
+import { MaintenanceService } from '../maintenance/maintenance.service';
+import { SessionActions } from '../session/session';
+
+// Any creator will do; `never` would refuse those that take properties.
+// eslint-disable-next-line @typescript-eslint/no-explicit-any
+export type Trigger<A extends Action> = ActionCreator<string, (...args: any[]) => A>;
+
+/** A request and the actions that answer for it. */
+export interface Ask<A extends Action, T> {
+  request(action: A): ObservableInput<T>;
+  success(reply: T, action: A): Action;
+  failed(error: unknown, action: A): Action;
+}
+
+/** Ground of effects that ask the back end. What is under way when the member signs out is abandoned, not answered to the next one. */
+export abstract class SessionEffects {
+  protected readonly actions$ = inject(Actions);
+  private readonly backAgain$ = inject(MaintenanceService).backAgain$;
+
+  /** For reading: a newer action abandons the request that has not answered. */
+  protected newest<A extends Action, T>(trigger: Trigger<A>, ask: Ask<A, T>): Observable<Action> {
+    return this.eachSession(() =>
+      this.actions$.pipe(
+        ofType(trigger),
+        switchMap(action => this.persistent(action, ask)),
+      ),
+    );
+  }
+
+  /** For writing: one request after another, each carried to its end. */
+  protected queued<A extends Action, T>(trigger: Trigger<A>, ask: Ask<A, T>): Observable<Action> {
+    return this.eachSession(() =>
+      this.actions$.pipe(
+        ofType(trigger),
+        concatMap(action => answer(action, ask)),
+      ),
+    );
+  }
+
+  /** Answers an action; when it met an outage, the action comes again as soon as that is over. */
+  protected persistent<A extends Action, T>(action: A, ask: Ask<A, T>): Observable<Action> {
+    return answer(action, ask, error => (error === MAINTENANCE_ERROR ? this.backAgain$.pipe(map(() => action)) : EMPTY));
+  }
+
+  protected eachSession<T>(work: () => Observable<T>): Observable<T> {
+    return this.actions$.pipe(ofType(SessionActions.signedOut), startWith(undefined), switchMap(work));
+  }
+}
+
+function answer<A extends Action, T>(
+  action: A,
+  ask: Ask<A, T>,
+  afterFailure: (error: unknown) => Observable<Action> = () => EMPTY,
+): Observable<Action> {
+  return defer(() => ask.request(action)).pipe(
+    map(reply => ask.success(reply, action)),
+    catchError((error: unknown) => concat(of(ask.failed(error, action)), afterFailure(error))),
+  );
+}

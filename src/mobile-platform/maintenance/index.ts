@@ -1,0 +1,2 @@
+export * from './maintenance.interceptor';
+export * from './maintenance.service';

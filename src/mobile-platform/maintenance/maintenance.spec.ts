@@ -1,0 +1,51 @@
+import { HTTP_INTERCEPTORS, HttpClient } from '@angular/common/http';
+import { HttpTestingController } from '@angular/common/http/testing';
+import type { Type } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { PlatformTestingModule } from '~/testing/platform';
+import { firstValueFrom } from 'rxjs';
+import { PluginsFacadeService, PluginsStoreModule } from '../plugins';
+import { MaintenanceInterceptor, MaintenanceService } from './index';
+
+function start(imports: Type<unknown>[] = []) {
+  TestBed.configureTestingModule({
+    imports: [PlatformTestingModule, ...imports],
+    providers: [{ provide: HTTP_INTERCEPTORS, useClass: MaintenanceInterceptor, multi: true }],
+  });
+  const http = TestBed.inject(HttpTestingController);
+  const answer = (status: number) => {
+    const request = http.expectOne(() => true);
+    if (status === 0) request.error(new ProgressEvent('error'));
+    else request.flush({ status }, { status, statusText: `${status}` });
+    vi.advanceTimersByTime(2000);
+  };
+  return { http, answer, maintenance: TestBed.inject(MaintenanceService) };
+}
+
+beforeEach(() => vi.useFakeTimers());
+afterEach(() => vi.useRealTimers());
+
+it.each([
+  { answers: [503, 503, 0, 408, 200], outcome: { status: 200 }, overlay: false },
+  { answers: [502, 504, 502, 503, 0], outcome: 'maintenance', overlay: true },
+  { answers: [500], outcome: expect.objectContaining({ status: 500 }), overlay: false },
+  { answers: [503, 404], outcome: expect.objectContaining({ status: 404 }), overlay: false },
+])('after $answers', ({ answers, outcome, overlay }) => {
+  const { http, answer, maintenance } = start();
+  const seen = vi.fn();
+  TestBed.inject(HttpClient).get('/a').subscribe({ next: seen, error: seen });
+  answers.forEach(answer);
+  http.expectNone(() => true);
+  expect(seen).toHaveBeenCalledExactlyOnceWith(outcome);
+  expect(maintenance.isMaintenance$.value).toBe(overlay);
+});
+
+it('makes up for the start-up loads that an outage prevented', async () => {
+  const { http, answer, maintenance } = start([PluginsStoreModule]);
+  [503, 503, 503, 503, 503].forEach(answer);
+  http.expectNone(() => true);
+
+  maintenance.hideMaintenanceWindow();
+  http.expectOne('http://back.end/api/views/plugins/status').flush({ faq: true });
+  expect(await firstValueFrom(TestBed.inject(PluginsFacadeService).status$)).toEqual({ faq: true });
+});

@@ -1,0 +1,28 @@
+import { inject, Injectable } from '@angular/core';
+import type { OnboardingStatus } from '~/util';
+import type { Observable } from 'rxjs';
+import { ApiService } from '../config/api.service';
+import type { PersonProfile, ProfileMetadata } from './profile.model';
+
+@Injectable({ providedIn: 'root' })
+export class PersonProfileApiService {
+  private readonly api = inject(ApiService);
+
+  loadCurrentUser(): Observable<PersonProfile> {
+    return this.api.get('views/person-profile/current');
+  }
+
+  /** Replaces the whole metadata. */
+  updateCurrentUserMetadata(metadata: Partial<ProfileMetadata>): Observable<ProfileMetadata> {
+    return this.api.put('person-profile/update/metadata', { metadata });
+  }
+
+  /** Changes the given fields alone. */
+  patchCurrentUserMetadata(metadata: Partial<ProfileMetadata>): Observable<ProfileMetadata> {
+    return this.api.patch('person-profile/update/metadata', { metadata });
+  }
+
+  updateStatus(status: OnboardingStatus): Observable<unknown> {
+    return this.api.patch('person-profile/update/status', { status });
+  }
+}

@@ -1,0 +1,115 @@
+import { DestroyRef, inject, Injectable, NgZone } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { filterDefinedValues } from '~/util';
+import { BehaviorSubject, combineLatest, distinctUntilChanged, filter, map } from 'rxjs';
+import { MobilePlatformConfig } from '../config/platform.config';
+import { MpLoggerService } from '../logger/logger.service';
+import { GENERAL_TRANSLATIONS, I18nActions, i18nFeature, type LanguagePack } from './i18n.store';
+import { replaceAt } from './json-locator';
+
+/** Reads texts of one group of the language pack. */
+export interface FeatureGetter {
+  get(key: string): string;
+  has(key: string): boolean;
+}
+
+const languageKey = 'mp#language';
+const forcedLanguageKey = 'mp-debug-language';
+
+/** The texts of the app in the member's language. */
+@Injectable({ providedIn: 'root' })
+export class I18nFacadeService {
+  private readonly store = inject(Store);
+  private readonly zone = inject(NgZone);
+  private readonly logger = inject(MpLoggerService).getInstance('I18nFacadeService');
+  private readonly getters = new Map<string, FeatureGetter>();
+
+  readonly defaultLanguage = inject(MobilePlatformConfig).defaultLanguage;
+  readonly languagePack$ = new BehaviorSubject<LanguagePack>({});
+  /** True for good once there are texts to show. */
+  readonly isReady$ = new BehaviorSubject(false);
+  /** Also tells an equal code again when its pack has loaded: who shows texts in code reads them anew then. */
+  readonly currentLanguage$ = new BehaviorSubject(localStorage.getItem(languageKey) || this.defaultLanguage);
+  readonly availableLanguageList$ = this.store.select(i18nFeature.selectAvailableLanguageList);
+  readonly errors$ = this.store.select(i18nFeature.selectError).pipe(filterDefinedValues());
+  readonly currentLanguageName$ = combineLatest([this.currentLanguage$, this.availableLanguageList$]).pipe(
+    map(([current, languages]) => languages.find(({ code }) => code === current)?.title ?? current),
+    distinctUntilChanged(),
+  );
+
+  constructor() {
+    // The texts first: who hears of the new language looks for them at once.
+    this.store
+      .select(i18nFeature.selectTerms)
+      .pipe(filter(terms => Object.keys(terms).length > 0))
+      .subscribe(terms => {
+        this.languagePack$.next(terms);
+        this.isReady$.next(true);
+      });
+    this.store
+      .select(i18nFeature.selectLanguage)
+      .pipe(filterDefinedValues())
+      .subscribe(language => this.currentLanguage$.next(language));
+
+    this.loadLanguage(this.currentLanguage$.value);
+    this.loadAvailableLanguageList();
+    this.followForcedLanguage();
+  }
+
+  switchLanguage(code: string): void {
+    this.loadLanguage(code);
+    this.currentLanguage$.next(code);
+    localStorage.setItem(languageKey, code);
+  }
+
+  // Both wait for the next turn: during start-up the effects may not listen yet.
+  loadLanguage(code: string): void {
+    setTimeout(() => this.store.dispatch(I18nActions.load({ language: code })));
+  }
+
+  loadAvailableLanguageList(): void {
+    setTimeout(() => this.store.dispatch(I18nActions.loadList()));
+  }
+
+  /** The text of a group, else of the general group, else a mark that it is missing. An empty text is a text. */
+  get(feature: string, key: string): string {
+    return this.find(feature, key) ?? `[MISSING] ${key}`;
+  }
+
+  has(feature: string, key: string): boolean {
+    return this.find(feature, key) !== undefined;
+  }
+
+  featureGetter(feature: string): FeatureGetter {
+    const getter = this.getters.get(feature) ?? { get: key => this.get(feature, key), has: key => this.has(feature, key) };
+    this.getters.set(feature, getter);
+    return getter;
+  }
+
+  /** Puts texts into a JSON document, in place, where their keys say so: "json-lookup://[id=hero].title". */
+  translateJson<T>(json: T, translations: Record<string, string | undefined>): T {
+    for (const [key, text] of Object.entries(translations)) {
+      const [, scheme, locator] = /([\w-]+):\/\/(.*)/s.exec(key) ?? [];
+      if (scheme === 'json-lookup' && !replaceAt(json, locator, text))
+        this.logger.debug('Failed lookup', { locator, value: text });
+    }
+    return json;
+  }
+
+  private find(feature: string, key: string): string | undefined {
+    const pack = this.languagePack$.value;
+    return pack[feature]?.[key] ?? pack[GENERAL_TRANSLATIONS]?.[key] ?? undefined;
+  }
+
+  /** Lets a tester force a language through the local storage, without touching the member's choice. */
+  private followForcedLanguage(): void {
+    const look = (): void => {
+      const forced = localStorage.getItem(forcedLanguageKey);
+      if (!forced || forced === this.currentLanguage$.value) return;
+      this.logger.info('Language switch detected');
+      this.zone.run(() => this.loadLanguage(forced));
+    };
+    const timer = this.zone.runOutsideAngular(() => setInterval(look, 1000));
+    inject(DestroyRef).onDestroy(() => clearInterval(timer));
+  }
+}

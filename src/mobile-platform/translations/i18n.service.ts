@@ -1,0 +1,17 @@
+import { inject, Injectable } from '@angular/core';
+import type { Observable } from 'rxjs';
+import { ApiService } from '../config/api.service';
+import type { Language, LanguagePack } from './i18n.store';
+
+@Injectable({ providedIn: 'root' })
+export class I18nService {
+  private readonly api = inject(ApiService);
+
+  load(language: string): Observable<LanguagePack> {
+    return this.api.get(`localization/${encodeURIComponent(language)}`);
+  }
+
+  getAvailableLanguageList(): Observable<Language[]> {
+    return this.api.get('localization/languages/list');
+  }
+}

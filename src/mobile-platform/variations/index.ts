@@ -1,0 +1,3 @@
+export * from './variation-provider.service';
+export * from './variations.module';
+export * from './variations.service';

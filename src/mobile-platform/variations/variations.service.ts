@@ -1,0 +1,76 @@
+import { inject, Injectable } from '@angular/core';
+import { BehaviorSubject, map } from 'rxjs';
+import { KVR_APP_ID, MobilePlatformConfig, VARIATION_PROVIDER } from '../config/platform.config';
+import { ConfigurationFacadeService } from '../configurations/configuration.facade';
+import { getLookupKey, type ConfigurationLookup, type ConfigurationState } from '../configurations/configuration.model';
+import { distinctByJson, selectConfiguration } from '../configurations/configuration.operators';
+
+interface Held {
+  lookup: ConfigurationLookup;
+  state$: BehaviorSubject<ConfigurationState>;
+}
+
+const unknown: ConfigurationState = { isLoading: false };
+
+/** Shares one stream per server configuration, and tells widget bundles who they work for. */
+@Injectable({ providedIn: 'root' })
+export class VariationsService {
+  private readonly appId = inject(KVR_APP_ID);
+  private readonly apiUrl = inject(MobilePlatformConfig).apiUrl;
+  private readonly configurations = inject(ConfigurationFacadeService);
+  private readonly held = new Map<string, Held>();
+
+  constructor() {
+    inject(VARIATION_PROVIDER)
+      .variation$(this.appId, 'app', 'app')
+      .subscribe((variation = '') => {
+        this.writeSessionContext(variation);
+        if (variation) this.loadAgain(variation);
+      });
+  }
+
+  /**
+   * Follows a configuration, loading it on first use and after a failure.
+   * Its content is the store's own and must not be changed, unless `deepCopy` asks for a copy.
+   */
+  configuration$<T = unknown>(
+    lookup: ConfigurationLookup,
+    deepCopy = false,
+    useCache = true,
+  ): BehaviorSubject<ConfigurationState<T>> {
+    const key = getLookupKey(lookup);
+    const before = this.held.get(key)?.state$;
+    if (useCache && before && !before.hasError && !before.value.error) return before as BehaviorSubject<ConfigurationState<T>>;
+
+    const state$ = new BehaviorSubject(unknown);
+    this.configurations.allConfigurations$
+      .pipe(
+        selectConfiguration(lookup),
+        // An entry that is gone belonged to a member who has left: its content goes here, too.
+        map(state => state ?? unknown),
+        distinctByJson(),
+        map(state =>
+          deepCopy && state.config ? { ...state, config: JSON.parse(JSON.stringify(state.config)) as unknown } : state,
+        ),
+      )
+      .subscribe(state$);
+    this.held.set(key, { lookup, state$ });
+    this.configurations.loadConfiguration(lookup);
+    return state$ as BehaviorSubject<ConfigurationState<T>>;
+  }
+
+  /** What is held was loaded for nobody or for somebody else: what is on screen is loaded again now, the rest when next asked for. */
+  private loadAgain(variation: string): void {
+    this.configurations.keepFor(variation);
+    for (const [key, { lookup, state$ }] of this.held) {
+      if (state$.observed) this.configurations.loadConfiguration(lookup);
+      else this.held.delete(key);
+    }
+  }
+
+  /** Widget bundles run beside the app and read these from the session storage. */
+  private writeSessionContext(variation: string): void {
+    const context = { jwtPath: 'auth_token', client: 'app', api: this.apiUrl, appId: this.appId, variation };
+    for (const [key, value] of Object.entries(context)) sessionStorage.setItem(key, value);
+  }
+}

@@ -1,0 +1,29 @@
+import { CdkAccordion } from '@angular/cdk/accordion';
+import {
+  booleanAttribute,
+  ChangeDetectionStrategy,
+  Component,
+  forwardRef,
+  InjectionToken,
+  Input,
+  ViewEncapsulation,
+} from '@angular/core';
+
+/** The accordion around an item. Items cut it off from what stands inside them. */
+export const SOLVANCE_ACCORDION = new InjectionToken<SolvanceAccordionComponent>('SOLVANCE_ACCORDION');
+
+/** Items that fold: one open at a time, or several with `multi`. */
+@Component({
+  selector: 'solvance-accordion',
+  standalone: false,
+  template: '<ng-content />',
+  styleUrl: './accordion.component.scss',
+  encapsulation: ViewEncapsulation.None,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  providers: [{ provide: SOLVANCE_ACCORDION, useExisting: forwardRef(() => SolvanceAccordionComponent) }],
+  host: { class: 'solvance-accordion', '[class.solvance-accordion--multi]': 'multi' },
+})
+export class SolvanceAccordionComponent extends CdkAccordion {
+  @Input() togglePosition: 'before' | 'after' = 'after';
+  @Input({ transform: booleanAttribute }) hideToggle = false;
+}

@@ -1,0 +1,2 @@
+export * from './chip.component';
+export * from './chip.module';

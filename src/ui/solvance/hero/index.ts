@@ -1,0 +1,3 @@
+export * from './hero-parts.component';
+export * from './hero.component';
+export * from './hero.module';

@@ -1,0 +1,2 @@
+export * from './native-control.directive';
+export * from './two-state-control.directive';

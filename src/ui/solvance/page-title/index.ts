@@ -1,0 +1,2 @@
+export * from './page-title.component';
+export * from './page-title.module';

@@ -1,0 +1,3 @@
+export * from './radio-button.component';
+export * from './radio-group.component';
+export * from './radio.module';

@@ -1,0 +1,87 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  EventEmitter,
+  Input,
+  Output,
+  ViewEncapsulation,
+  booleanAttribute,
+  forwardRef,
+  signal,
+} from '@angular/core';
+import { type ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
+import { nextSolvanceId } from '../styling';
+import type { SolvanceRadioButtonComponent } from './radio-button.component';
+
+export class SolvanceRadioChange {
+  constructor(
+    readonly source: SolvanceRadioButtonComponent,
+    readonly value: unknown,
+  ) {}
+}
+
+/** Holds radio buttons, one of them checked, whose value is the group's value in a form. */
+@Component({
+  selector: 'solvance-radio-group',
+  standalone: false,
+  template: '<ng-content />',
+  encapsulation: ViewEncapsulation.None,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  providers: [{ provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => SolvanceRadioGroupComponent), multi: true }],
+  host: { class: 'solvance-radio-group', role: 'radiogroup', '[attr.aria-disabled]': 'disabled || null' },
+})
+export class SolvanceRadioGroupComponent implements ControlValueAccessor {
+  // Signals, so that the buttons draw themselves again when the group changes.
+  private readonly currentValue = signal<unknown>(null);
+  private readonly isDisabled = signal(false);
+  private notifyForm?: (value: unknown) => void;
+  private notifyTouched?: () => void;
+
+  /** Makes the browser move between the buttons by arrow key. */
+  @Input() name: string = nextSolvanceId('solvance-radio-group');
+
+  @Input()
+  get value(): unknown {
+    return this.currentValue();
+  }
+  set value(value: unknown) {
+    this.currentValue.set(value ?? null);
+  }
+
+  @Input({ transform: booleanAttribute })
+  get disabled(): boolean {
+    return this.isDisabled();
+  }
+  set disabled(disabled: boolean) {
+    this.isDisabled.set(disabled);
+  }
+
+  @Output() readonly change = new EventEmitter<SolvanceRadioChange>();
+
+  /** The member has checked a button. */
+  choose(change: SolvanceRadioChange): void {
+    this.value = change.value;
+    this.notifyForm?.(change.value);
+    this.change.emit(change);
+  }
+
+  touched(): void {
+    this.notifyTouched?.();
+  }
+
+  writeValue(value: unknown): void {
+    this.value = value;
+  }
+
+  registerOnChange(notify: (value: unknown) => void): void {
+    this.notifyForm = notify;
+  }
+
+  registerOnTouched(notify: () => void): void {
+    this.notifyTouched = notify;
+  }
+
+  setDisabledState(disabled: boolean): void {
+    this.disabled = disabled;
+  }
+}

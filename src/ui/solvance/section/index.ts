@@ -1,0 +1,2 @@
+export * from './section.component';
+export * from './section.module';

@@ -1,0 +1,5 @@
+import { NgModule } from '@angular/core';
+import { SolvanceSectionComponent } from './section.component';
+
+@NgModule({ declarations: [SolvanceSectionComponent], exports: [SolvanceSectionComponent] })
+export class SolvanceSectionModule {}

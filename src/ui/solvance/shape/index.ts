@@ -1,0 +1,2 @@
+export * from './shape.component';
+export * from './shape.module';
