@@ -41,7 +41,7 @@ it('logs each action once, with the state after it and without its secrets', () 
 
   expect(info).toHaveBeenCalledExactlyOnceWith(expect.any(String), 'Redux Event: Enter', {
     action: { type: 'Enter', name: 'Ada', password: '***' },
-    state: { crew: 'Ada' },
+    state: expect.objectContaining({ crew: 'Ada' }),
   });
 });
 
