@@ -15,15 +15,11 @@ import { registrationRoutes } from './endpoints/registration';
 import { secondFactorRoutes } from './endpoints/second-factor';
 import { signInRoutes } from './endpoints/sign-in';
 import { startUpRoutes } from './endpoints/start-up';
-import { fullPath, servedPath } from './http/address';
-import { bodyFields, partsOf, readBodies } from './http/body';
-import { fieldsOf, parseFields } from './http/fields';
-import { parseQuery, rawQuery } from './http/query';
-import { Refusal, type Call, type Route } from './http/route';
-import { companyByCode, companyByVariation } from './seed/companies';
-import type { Account } from './state/account';
-import { accountOfToken } from './state/session';
-import { freshState, type State } from './state/state';
+import { servedPath } from './http/address';
+import { readBodies } from './http/body';
+import { Refusal, type Route } from './http/route';
+import { serve } from './http/serve';
+import { freshState } from './state/state';
 
 export const routes: Route[] = [
   ...startUpRoutes,
@@ -74,49 +70,6 @@ export function createServer({ appDir = 'dist/app' }: ServerOptions = {}): Fasti
   return app;
 }
 
-function serve(app: FastifyInstance, state: State, { method, path, needsToken, answer }: Route): void {
-  app.route({
-    method,
-    url: fullPath(path),
-    handler: async (request, reply) => {
-      const token = /^Bearer (.+)$/i.exec(request.headers.authorization ?? '')?.[1] ?? '';
-      const caller = needsToken ? accountOfToken(state, token) : callerIfKnown(state, token);
-      const query = parseQuery(rawQuery(request.url));
-      const call: Call = {
-        state,
-        query,
-        params: request.params as Record<string, string>,
-        body: bodyFields(request.body),
-        parts: partsOf(request.body),
-        headers: request.headers,
-        origin: `${request.protocol}://${request.host}`,
-        company: companyOf(request, query['variation'], caller),
-        reply,
-      };
-      // Routes that need no token never look at the member.
-      const result = await answer({ ...call, member: caller as Account, token });
-      if (result === reply) return reply;
-      const nothing = method === 'DELETE' ? null : {};
-      return reply.type('application/json').send(JSON.stringify(result === undefined ? nothing : result));
-    },
-  });
-}
-
-function callerIfKnown(state: State, token: string): Account | undefined {
-  try {
-    return accountOfToken(state, token);
-  } catch {
-    return undefined;
-  }
-}
-
-/** Whom the request speaks for, from the plainest word to the vaguest. */
-function companyOf({ headers }: FastifyRequest, variationInQuery?: string, caller?: Account) {
-  if (headers['x-kvr-secret']) return companyByCode(fieldsOf(parseFields(headers['x-kvr-secret'])['company'])['code']);
-  const variation = headers['x-kvr-variation'] || variationInQuery || caller?.profile.variation || 'US:ACME';
-  return companyByVariation(String(variation));
-}
-
 /** Lets a page of a development server on another port ask as well. */
 function allowOtherOrigins(app: FastifyInstance): void {
   app.addHook('onRequest', async (request, reply) => {
@@ -142,8 +95,7 @@ function allowOtherOrigins(app: FastifyInstance): void {
 
 /** Everything else is a file of the app, or one of its routes when a browser opens a page. */
 function serveApp(app: FastifyInstance, root: string): void {
-  const hasApp = existsSync(root);
-  if (hasApp) app.register(files, { root, preCompressed: true });
+  app.register(files, { root, preCompressed: true });
 
   app.setNotFoundHandler((request: FastifyRequest, reply: FastifyReply) => {
     // The address may hold a dot and still be a route, while a missing picture must stay missing.

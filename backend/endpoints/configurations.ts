@@ -1,11 +1,12 @@
 import { anyone, found, type Call } from '../http/route';
 import { configurations } from '../seed/configurations';
 
-const configuration = ({ company, origin }: Call, feature: string, type: string) => {
-  // The one kind that differs from company to company.
-  const config = type === 'authentication' ? company?.authentication?.(origin) : configurations.get(`${feature}/${type}`);
+function configuration({ company, origin }: Call, feature: string, type: string) {
+  const name = `${feature}/${type}`;
+  // The one that differs from company to company.
+  const config = name === 'default/authentication' ? company?.authentication?.(origin) : configurations.get(name);
   return { config: found(config) };
-};
+}
 
 export const configurationRoutes = [
   anyone.get('/configurations/my/:feature/:type', call => configuration(call, call.params['feature'], call.params['type'])),

@@ -100,6 +100,6 @@ function give({ status, body }: SetAnswer, reply: FastifyReply): FastifyReply | 
   }
   reply.code(status ?? 200);
   if (typeof body === 'string') return reply.type('text/html').send(body);
-  const message = STATUS_CODES[reply.statusCode];
-  return reply.type('application/json').send(JSON.stringify(body ?? (reply.statusCode < 400 ? {} : { message })));
+  const usual = reply.statusCode < 400 ? {} : { message: STATUS_CODES[reply.statusCode] };
+  return reply.type('application/json').send(JSON.stringify(body === undefined ? usual : body));
 }

@@ -1,0 +1,57 @@
+import type { FastifyInstance, FastifyRequest } from 'fastify';
+import { companyByCode, companyByVariation } from '../seed/companies';
+import type { Account } from '../state/account';
+import { accountOfToken } from '../state/session';
+import type { State } from '../state/state';
+import { fullPath } from './address';
+import { bodyFields, partsOf } from './body';
+import { fieldsOf, parseFields } from './fields';
+import { parseQuery, rawQuery } from './query';
+import type { MemberCall, Route } from './route';
+
+/** Puts a route on the server: checks the token, gathers what the route may ask for, and sends what it answers. */
+export function serve(app: FastifyInstance, state: State, { method, path, needsToken, answer }: Route): void {
+  app.route({
+    method,
+    url: fullPath(path),
+    handler: async (request, reply) => {
+      const token = /^Bearer (.+)$/i.exec(request.headers.authorization ?? '')?.[1] ?? '';
+      const caller = needsToken ? accountOfToken(state, token) : callerIfKnown(state, token);
+      const query = parseQuery(rawQuery(request.url));
+      const call: MemberCall = {
+        state,
+        query,
+        params: request.params as Record<string, string>,
+        body: bodyFields(request.body),
+        parts: partsOf(request.body),
+        headers: request.headers,
+        origin: `${request.protocol}://${request.host}`,
+        company: companyOf(request, query['variation'], caller),
+        // Routes that need no token never look at the member.
+        member: caller as Account,
+        token,
+        reply,
+      };
+      const result = await answer(call);
+      if (result === reply) return reply;
+      const nothing = method === 'DELETE' ? null : {};
+      return reply.type('application/json').send(JSON.stringify(result === undefined ? nothing : result));
+    },
+  });
+}
+
+function callerIfKnown(state: State, token: string): Account | undefined {
+  try {
+    return accountOfToken(state, token);
+  } catch {
+    return undefined;
+  }
+}
+
+/** Whom the request speaks for, from the plainest word to the vaguest. */
+function companyOf({ headers }: FastifyRequest, variationInQuery?: string, caller?: Account) {
+  const { code } = fieldsOf(parseFields(headers['x-kvr-secret'])['company']);
+  if (code) return companyByCode(code);
+  const variation = headers['x-kvr-variation'] || variationInQuery || caller?.profile.variation || 'US:ACME';
+  return companyByVariation(String(variation));
+}
