@@ -1,21 +1,13 @@
 import { Injectable } from '@angular/core';
-import { fromEvent } from 'rxjs';
+import { WindowClicks, WindowResizes, WindowTouches } from '~/ui/core';
 
-// Each subscriber gets a window listener of its own. The root gets these services from `SolvanceModule.forRoot()`.
-
-@Injectable()
-export class SolvanceResizeService {
-  readonly resizeObservable$ = fromEvent<UIEvent>(window, 'resize');
-}
+// The root gets these services from `SolvanceModule.forRoot()`.
 
 @Injectable()
-export class SolvanceClickService {
-  readonly clickObservable$ = fromEvent<MouseEvent>(window, 'click');
-}
+export class SolvanceResizeService extends WindowResizes {}
 
 @Injectable()
-export class SolvanceTouchService {
-  readonly touchstartObservable$ = fromEvent<TouchEvent>(window, 'touchstart');
-  readonly touchmoveObservable$ = fromEvent<TouchEvent>(window, 'touchmove');
-  readonly touchendObservable$ = fromEvent<TouchEvent>(window, 'touchend');
-}
+export class SolvanceClickService extends WindowClicks {}
+
+@Injectable()
+export class SolvanceTouchService extends WindowTouches {}

@@ -1,0 +1,17 @@
+import { fromEvent } from 'rxjs';
+
+// Both component sets provide these under names of their own. Each subscriber gets a window listener to itself.
+
+export class WindowResizes {
+  readonly resizeObservable$ = fromEvent<UIEvent>(window, 'resize');
+}
+
+export class WindowClicks {
+  readonly clickObservable$ = fromEvent<MouseEvent>(window, 'click');
+}
+
+export class WindowTouches {
+  readonly touchstartObservable$ = fromEvent<TouchEvent>(window, 'touchstart');
+  readonly touchmoveObservable$ = fromEvent<TouchEvent>(window, 'touchmove');
+  readonly touchendObservable$ = fromEvent<TouchEvent>(window, 'touchend');
+}

@@ -1,0 +1,13 @@
+import { type ModuleWithProviders, NgModule } from '@angular/core';
+import { KvrFoundationModule, foundationProviders } from './foundation';
+
+/** The whole older component library, one small module a line. A screen that must load fast imports just the ones it draws. */
+@NgModule({
+  exports: [KvrFoundationModule],
+})
+export class OstrelOSModule {
+  /** For the root injector. A lazy module that imports it too gets a second set of services, with settings of its own. */
+  static forRoot(): ModuleWithProviders<OstrelOSModule> {
+    return { ngModule: OstrelOSModule, providers: [foundationProviders] };
+  }
+}
