@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { type Action, Store } from '@ngrx/store';
+import { MAINTENANCE_ERROR } from '~/util';
 import { AUTHENTICATION_CONFIG } from '../config/tokens';
 import { AuthenticationActions } from '../session/authentication.actions';
 import { selectAuthLabels } from '../session/authentication.reducer';
@@ -15,7 +16,9 @@ export class AuthNotifications {
     return this.forHost ? AuthenticationActions.successNotification({ message }) : AuthToastActions.success({ message });
   }
 
-  failure(message: string | undefined): Action {
+  /** `error` is what went wrong: an unreachable back end is told by the maintenance overlay, so it goes on as itself. */
+  failure(text: string | undefined, error?: unknown): Action {
+    const message = error === MAINTENANCE_ERROR ? MAINTENANCE_ERROR : text;
     return this.forHost ? AuthenticationActions.failureNotification({ message }) : AuthToastActions.error({ message });
   }
 

@@ -1,4 +1,4 @@
-import { DOCUMENT, inject, Injectable, Injector } from '@angular/core';
+import { inject, Injectable, Injector } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import type { HttpResponse } from '@angular/common/http';
 import { Store } from '@ngrx/store';
@@ -6,6 +6,7 @@ import { AUTHENTICATION_CONFIG, type AuthModalService, type LockoutDetails, MODA
 import { SupportAddresses } from '../labels/support-addresses';
 import { AuthenticationActions } from '../session/authentication.actions';
 import { AuthenticationService } from '../session/authentication.service';
+import { PAGE_LOCATION } from '../session/page-location';
 import { MfaActions } from './mfa.actions';
 
 const SUBJECT = '{app_name} - Multi Factor Authentication(QA) - Reference ID - {id}';
@@ -22,7 +23,7 @@ export class MfaStoreService {
   private readonly injector = inject(Injector);
   private readonly store = inject(Store);
   private readonly session = inject(AuthenticationService);
-  private readonly document = inject(DOCUMENT);
+  private readonly page = inject(PAGE_LOCATION);
   private readonly supportAddress = toSignal(inject(SupportAddresses).mfa$);
 
   /** The reference of the last lockout, which its dialog shows. */
@@ -71,7 +72,7 @@ export class MfaStoreService {
   }
 
   handleContactSupport(incidentId: string): void {
-    this.document.location.href = this._getSupportUrl(incidentId);
+    this.page.href = this._getSupportUrl(incidentId);
   }
 
   /** A link that opens the mail program with the incident in subject and text. */

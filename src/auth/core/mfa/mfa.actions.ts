@@ -1,4 +1,4 @@
-import type { HttpResponse } from '@angular/common/http';
+import type { AuthResponse } from '../http/auth-http-client';
 import { createActionGroup, emptyProps } from '@ngrx/store';
 import type { LockoutDetails } from '../config/tokens';
 import { payload } from '../payload';
@@ -37,18 +37,18 @@ export const MfaActions = createActionGroup({
     'Load System Info Success': payload<MfaSystemInfo>(),
     'Load System Info Fail': payload<unknown>(),
     'Analyze Risks': emptyProps(),
-    'Analyze Risks Success': payload<HttpResponse<RiskAnswer>>(),
+    'Analyze Risks Success': payload<AuthResponse<RiskAnswer>>(),
     'Analyze Risks Fail': payload<unknown>(),
     'Challenge Method': payload<ChallengeRequest>(),
-    'Challenge Method Success': payload<HttpResponse<unknown>>(),
+    'Challenge Method Success': payload<AuthResponse<unknown>>(),
     'Challenge Method Fail': payload<unknown>(),
     'Authenticate Method': payload<CodeRequest>(),
     'Authenticate Method Success': emptyProps(),
     'Authenticate Method Fail': payload<unknown>(),
     'Load Support Ref id': emptyProps(),
-    'Load Support Ref id Success': payload<HttpResponse<unknown>>(),
+    'Load Support Ref id Success': payload<AuthResponse<unknown>>(),
     'Load Support Ref id Fail': payload<unknown>(),
-    Bypass: payload<HttpResponse<unknown>>(),
+    Bypass: payload<AuthResponse<unknown>>(),
     'Clear All Data': emptyProps(),
     'Continue from enrollment': emptyProps(),
     'Continue from enrollment Success': payload<MfaUser>(),

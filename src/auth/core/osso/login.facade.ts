@@ -28,7 +28,7 @@ export class LoginFacade {
   constructor() {
     const location = inject(Location);
     const { errorMessage, slo } = inject(Router).parseUrl(location.path()).queryParams;
-    const showPathOnly = (): void => location.replaceState(location.path().split('?')[0]);
+    const showPathOnly = (): void => location.replaceState(location.path().split('?')[0] || '/');
 
     if (errorMessage !== undefined) {
       this.store.dispatch(AuthenticationActions.loginFailed(errorMessage));

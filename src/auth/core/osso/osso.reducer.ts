@@ -1,6 +1,7 @@
 import { createReducer, createSelector, on } from '@ngrx/store';
+import type { AuthFailure } from '../answer';
 import { OssoActions } from './osso.actions';
-import { type AuthFailure, type OssoProfile, Stage, UserType } from './osso.types';
+import { type OssoProfile, Stage, UserType } from './osso.types';
 
 export interface OssoState {
   userType: UserType;

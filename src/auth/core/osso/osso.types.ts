@@ -12,12 +12,6 @@ export enum Stage {
   FAILURE = 'failure',
 }
 
-/** A refused request: an HTTP error, or a record of the same shape that names a label. */
-export interface AuthFailure {
-  status?: number;
-  error?: { message?: string } | null;
-}
-
 export interface OssoProfile {
   firstName: string;
   lastName: string;

@@ -1,4 +1,5 @@
 import { parseJson } from '~/util';
+import type { AuthenticationConfig } from '../config/auth-config';
 
 /** The claims of a session token that the app reads. */
 export interface JwtPayload {
@@ -25,4 +26,9 @@ export function decodeJwtPayload(token: string | null | undefined): JwtPayload |
 export function isJwtPayloadValid(payload: JwtPayload | undefined, margin = 0): boolean {
   if (!payload) return false;
   return payload.exp === undefined || payload.exp * 1000 > Date.now() + margin;
+}
+
+/** Whether a member has neither a second factor nor an inactivity timeout of ours. */
+export function isFederatedOrWhitelisted(claims: JwtPayload, { mfa }: AuthenticationConfig): boolean {
+  return !!claims.isWhitelistLogin || (!!claims.isFederated && !mfa.enableMfaForFederatedUsers);
 }

@@ -1,0 +1,65 @@
+import { type HttpEvent, type HttpHandler, type HttpInterceptor, type HttpRequest, HttpResponse } from '@angular/common/http';
+import { DOCUMENT, inject, Injectable } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { catchError, EMPTY, type Observable, tap, throwError } from 'rxjs';
+import { AUTHENTICATION_CONFIG } from '../config/tokens';
+import { OssoService } from '../osso/osso.service';
+import { AuthenticationActions } from '../session/authentication.actions';
+import { selectIsFederatedOrWhitelisted, selectLogged } from '../session/authentication.reducer';
+import { AuthenticationService } from '../session/authentication.service';
+
+/** Says who asks, keeps renewed tokens, counts every request as a sign of life, and signs out when the back end says so. */
+@Injectable({ providedIn: 'root' })
+export class AuthInterceptor implements HttpInterceptor {
+  private readonly config = inject(AUTHENTICATION_CONFIG).common;
+  private readonly store = inject(Store);
+  private readonly session = inject(AuthenticationService);
+  private readonly osso = inject(OssoService);
+  private readonly baseAddress = inject(DOCUMENT).baseURI;
+
+  private readonly logged = this.store.selectSignal(selectLogged);
+  private readonly isFederatedOrWhitelisted = this.store.selectSignal(selectIsFederatedOrWhitelisted);
+  private readonly backEnd = this.originOf(this.config.apiUrl ?? '');
+
+  intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
+    // Tokens go to the back end alone, and only its answers may replace them.
+    const own = this.originOf(request.url) === this.backEnd;
+    const sessionToken = this.session.getSessionToken();
+    const setHeaders = { ...this.config.customHeaders, ...(own && this.identity(request, sessionToken)) };
+    if (this.isSignOfLife(request)) this.store.dispatch(AuthenticationActions.resetSessionTimeout());
+
+    return next.handle(request.clone({ setHeaders })).pipe(
+      tap(event => {
+        if (!own || !(event instanceof HttpResponse)) return;
+        const renewed = event.headers.get('authentication');
+        // Not for a session that ended while the answer was on its way.
+        if (renewed && (!sessionToken || this.session.getSessionToken())) this.session.setSessionToken(renewed);
+      }),
+      catchError((error: { status?: number }) => {
+        if (error.status !== 401) return throwError(() => error);
+        if (this.logged() !== undefined) this.store.dispatch(AuthenticationActions.logout());
+        return EMPTY;
+      }),
+    );
+  }
+
+  private identity({ withCredentials }: HttpRequest<unknown>, sessionToken: string | null): Record<string, string> {
+    if (withCredentials) return sessionToken ? { Authorization: `Bearer ${sessionToken}` } : {};
+    const emailToken = this.osso.getEmailToken();
+    return emailToken ? { 'Email-Token': emailToken } : {};
+  }
+
+  private isSignOfLife({ url }: HttpRequest<unknown>): boolean {
+    const { disableSessionTimeout, enableAllUserSessionTimeout } = this.config;
+    return (
+      !disableSessionTimeout &&
+      (enableAllUserSessionTimeout || !this.isFederatedOrWhitelisted()) &&
+      !!this.session.getRefreshToken() &&
+      !url.includes('/osso/token/refresh')
+    );
+  }
+
+  private originOf(address: string): string {
+    return new URL(address, this.baseAddress).origin;
+  }
+}

@@ -1,0 +1,38 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { inject, Injectable, InjectionToken } from '@angular/core';
+import { CapacitorHttp } from '@capacitor/core';
+import { defer, map, type Observable } from 'rxjs';
+import { AuthenticationService } from '../session/authentication.service';
+import type { AuthResponse, PostOptions } from './auth-http-client';
+
+/** The phone's own HTTP client. */
+export const NATIVE_HTTP = new InjectionToken<Pick<typeof CapacitorHttp, 'request'>>('native.http', {
+  providedIn: 'root',
+  factory: () => CapacitorHttp,
+});
+
+/** Posts through the phone itself, past the page's rules on origins and past every interceptor. */
+@Injectable({ providedIn: 'root' })
+export class NativeHttpClient {
+  private readonly http = inject(NATIVE_HTTP);
+  private readonly session = inject(AuthenticationService);
+
+  post<T>(url: string, data: unknown, { withCredentials, headers }: PostOptions = {}): Observable<AuthResponse<T>> {
+    return defer(() => {
+      const token = withCredentials ? this.session.getSessionToken() : null;
+      return this.http.request({
+        method: 'POST',
+        url,
+        data,
+        responseType: 'json',
+        headers: { 'Content-Type': 'application/json', ...(token && { Authorization: `Bearer ${token}` }), ...headers },
+      });
+    }).pipe(
+      map(({ status, data: body }) => {
+        // The phone counts every answer as a success, a refusal too.
+        if (status >= 400) throw new HttpErrorResponse({ status, error: body, url });
+        return { status, body: body as T };
+      }),
+    );
+  }
+}

@@ -1,0 +1,21 @@
+import type { AbstractControl, ValidationErrors, ValidatorFn } from '@angular/forms';
+
+const LABEL = '[a-zA-Z0-9](?:[a-zA-Z0-9-]{0,61}[a-zA-Z0-9])?';
+const LONG_LABEL = '[a-zA-Z0-9][a-zA-Z0-9-]{0,61}[a-zA-Z0-9]';
+const EMAIL = new RegExp(`^[a-zA-Z0-9.!#$%&'*+/=?^_\`{|}~-]+@${LABEL}(?:\\.${LONG_LABEL})+$`);
+
+/** The rules of the sign-in forms. */
+export class AuthValidators {
+  static email({ value }: AbstractControl): ValidationErrors | null {
+    return EMAIL.test(String(value ?? '')) ? null : { email: true };
+  }
+
+  static phone({ value }: AbstractControl): ValidationErrors | null {
+    return /^\d{10}$/.test(String(value ?? '')) ? null : { phone: true };
+  }
+
+  /** An empty value passes: whether one is needed is another rule. */
+  static patternValidator(pattern: RegExp, error: ValidationErrors): ValidatorFn {
+    return ({ value }) => (!value || String(value).search(pattern) >= 0 ? null : error);
+  }
+}

@@ -1,0 +1,21 @@
+/** The text in the label group `MFA_ERROR` for each error name of the back end. */
+export const MFA_ERROR_CODES: Record<string, string> = {
+  ClientError: 'CLIENT_ERROR',
+  InvalidVerificationCode: 'INVALID_VERIFICATION_CODE',
+  MalformedRequest: 'MALFORMED_REQUEST',
+  MfaUserNotFound: 'MFA_USER_NOT_FOUND',
+  InvalidUserName: 'INVALID_USER_NAME',
+  InvalidPhoneNumber: 'INVALID_PHONE_NUMBER',
+  InvalidEmail: 'INVALID_EMAIL',
+  ContactInfoNotFound: 'CONTACT_INFO_NOT_FOUND',
+  UnsupportedChallengeType: 'UNSUPPORTED_CHALLENGE_TYPE',
+  DuplicateContactDetails: 'DUPLICATE_CONTACT_DETAILS',
+  InvalidPhoneInfo: 'INVALID_PHONE_INFO',
+  InvalidEmailInfo: 'INVALID_EMAIL_INFO',
+  ServerError: 'SERVER_ERROR',
+  TooManySessions: 'TOO_MANY_SESSIONS',
+  EmailSendError: 'EMAIL_SEND_ERROR',
+  ConfigurationError: 'CONFIGURATION_ERROR',
+  UserExists: 'USER_EXISTS',
+  UserDoesNotExist: 'USER_DOES_NOT_EXIST',
+};

@@ -1,0 +1,285 @@
+import { inject, Injectable, NgZone } from '@angular/core';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { type Action, Store } from '@ngrx/store';
+import { defer, map, mergeMap, type Observable, takeUntil, tap } from 'rxjs';
+import { parseJson } from '~/util';
+import { answer } from '../answer';
+import { AUTHENTICATION_CONFIG } from '../config/tokens';
+import { AuthNotifications } from '../labels/notifications';
+import { noAction, SESSION_END } from '../session/authentication.actions';
+import { AuthenticationFacade } from '../session/authentication.facade';
+import { devicePrint } from '../session/device-print';
+import { AuthNavigation } from '../session/navigation';
+import { MfaActions } from './mfa.actions';
+import { MFA_ERROR_CODES } from './mfa-error-codes';
+import { selectMfaLocale } from './mfa.reducer';
+import { MfaBypassError, MfaService } from './mfa.service';
+import { MfaStoreService } from './mfa-store.service';
+
+const CONTACT_METHOD = '/mfa/contact-method';
+
+/** Takes a member through the second factor: from his status over risk and code to the landing route, or to a lockout. */
+@Injectable()
+export class MfaEffects {
+  private readonly actions$ = inject(Actions);
+  private readonly mfa = inject(MfaService);
+  private readonly dialogs = inject(MfaStoreService);
+  private readonly config = inject(AUTHENTICATION_CONFIG).mfa;
+  private readonly authentication = inject(AuthenticationFacade);
+  private readonly navigation = inject(AuthNavigation);
+  private readonly notifications = inject(AuthNotifications);
+  private readonly zone = inject(NgZone);
+  private readonly locale = inject(Store).selectSignal(selectMfaLocale);
+
+  readonly loadUserInfo$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(MfaActions.loadUserInfo),
+      answer({
+        request: () => this.userInfo(),
+        success: ({ body }) => (body ? [MfaActions.loadUserInfoSuccess(body)] : []),
+        failed: error => {
+          if (!(error instanceof MfaBypassError)) this.authentication.mfaForcedLogout();
+          return this.failure(error, MfaActions.loadUserInfoFail);
+        },
+      }),
+    ),
+  );
+
+  readonly routeByStatus$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(MfaActions.loadUserInfoSuccess),
+      map(({ payload: { status } }): Action => {
+        switch (status) {
+          case 'NOTENROLLED':
+            return MfaActions.createUser();
+          case 'VERIFIED':
+            return MfaActions.analyzeRisks();
+          case 'LOCKOUT':
+            return MfaActions.handleLockout();
+          case 'UNVERIFIED':
+            this.navigation.open(this.config.mfaUserUnverifiedLandingUrl);
+        }
+        return noAction();
+      }),
+    ),
+  );
+
+  readonly loadUserInfoOnly$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(MfaActions.loadUserInfoOnly),
+      answer({
+        request: () => this.userInfo(),
+        success: ({ body }) => (body ? [MfaActions.loadUserInfoOnlySuccess(body)] : []),
+        failed: error => this.failure(error, MfaActions.loadUserInfoOnlyFailure),
+      }),
+    ),
+  );
+
+  readonly createUser$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(MfaActions.createUser),
+      answer({
+        request: () => this.ask(() => this.mfa.createUser(devicePrint(), this.locale())),
+        success: () => [MfaActions.loadUserInfo({ contacts: true })],
+        failed: error => this.failure(error, MfaActions.createUserFail),
+      }),
+    ),
+  );
+
+  readonly loadSystemInfo$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(MfaActions.loadSystemInfo),
+      answer({
+        request: () => this.ask(() => this.mfa.loadSystemInfo()),
+        success: ({ body }) => [MfaActions.loadSystemInfoSuccess(body ?? {})],
+        failed: error => this.failure(error, MfaActions.loadSystemInfoFail),
+      }),
+    ),
+  );
+
+  readonly analyzeRisks$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(MfaActions.analyzeRisks),
+      answer({
+        request: () => this.ask(() => this.mfa.analyzeRisks(devicePrint())),
+        success: response => [MfaActions.analyzeRisksSuccess(response)],
+        failed: error => this.failure(error, MfaActions.analyzeRisksFail),
+      }),
+    ),
+  );
+
+  readonly routeByRisk$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(MfaActions.analyzeRisksSuccess),
+      map(({ payload: { body } }) => {
+        if (body?.status === 'LOCKOUT') return MfaActions.handleLockout();
+        switch (body?.riskResult?.actionCode) {
+          case 'ALLOW':
+            return MfaActions.mfaAuthSuccessDone();
+          case 'CHALLENGE':
+            this.navigation.open(CONTACT_METHOD);
+            return noAction();
+          default:
+            return MfaActions.loadSupportRefId();
+        }
+      }),
+    ),
+  );
+
+  readonly challenge$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(MfaActions.challengeMethod),
+      answer({
+        request: ({ payload }) => this.ask(() => this.mfa.challengeMethod(payload, devicePrint(), false, this.locale())),
+        success: (response, { payload }) => {
+          if (response.body?.status === 'LOCKOUT') return [MfaActions.handleLockout()];
+          const success = MfaActions.challengeMethodSuccess(response);
+          if (!payload.resubmitFlag) return [success];
+          return [success, this.notifications.info(this.notifications.text('ENTER_MFA_CODE', 'SEND_NEW_CODE_SUCCESS_MESSAGE'))];
+        },
+        failed: error => this.failure(error, MfaActions.challengeMethodFail),
+      }),
+    ),
+  );
+
+  readonly authenticate$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(MfaActions.authenticateMethod),
+      answer({
+        request: ({ payload }) => this.ask(() => this.mfa.authenticateMethod(payload, devicePrint())),
+        success: () => [MfaActions.authenticateMethodSuccess()],
+        failed: error =>
+          errorName(error) === 'LOCKOUT'
+            ? [MfaActions.handleLockout(), MfaActions.authenticateMethodFail(error)]
+            : this.failure(error, MfaActions.authenticateMethodFail),
+      }),
+    ),
+  );
+
+  readonly finish$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(MfaActions.authenticateMethodSuccess),
+      mergeMap(() => [MfaActions.mfaAuthSuccessDone(), MfaActions.loadUserInfoOnly()]),
+    ),
+  );
+
+  readonly bypass$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(MfaActions.bypass),
+      map(() => MfaActions.mfaAuthSuccessDone()),
+    ),
+  );
+
+  readonly enroll$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(MfaActions.updateUserInfo),
+      answer({
+        request: ({ payload: { type, contactDetails } }) =>
+          this.ask(() => this.mfa.updateUserInfo({ devicePrint: devicePrint(), contactDetails, locale: this.locale(), type })),
+        success: ({ body }) => (body ? [MfaActions.updateUserInfoSuccess(body)] : []),
+        failed: error => this.failure(error, MfaActions.updateUserInfoFail),
+      }),
+    ),
+  );
+
+  readonly deleteContact$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(MfaActions.deleteChallengeMethod),
+      answer({
+        request: ({ payload: contactDetails }) =>
+          this.ask(() => this.mfa.updateUserInfo({ devicePrint: devicePrint(), contactDetails, locale: this.locale() })),
+        success: ({ body }) => (body ? [MfaActions.updateUserInfoSuccess(body)] : []),
+        failed: error => this.failure(error, MfaActions.deleteChallengeMethodFail),
+      }),
+    ),
+  );
+
+  readonly continueFromEnrollment$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(MfaActions.continueFromEnrollment),
+      answer({
+        request: () => this.userInfo(),
+        success: ({ body }) => {
+          this.navigation.open(CONTACT_METHOD);
+          return body ? [MfaActions.continueFromEnrollmentSuccess(body)] : [];
+        },
+        failed: error => this.failure(error, MfaActions.continueFromEnrollmentFail),
+      }),
+    ),
+  );
+
+  readonly lockout$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(MfaActions.handleLockout),
+      answer({
+        request: () => this.ask(() => this.mfa.loadSupportRefId()),
+        success: ({ body }) => {
+          const incidentId = body?.incidentId ?? '';
+          const details = { incidentId, supportUrl: this.dialogs._getSupportUrl(incidentId) };
+          if (this.config.defaultLockoutFlow) {
+            this.zone.run(() => this.dialogs.handleLockout(details));
+            return [MfaActions.initiateDefaultLockoutFlow(details)];
+          }
+          this.authentication.mfaForcedLogout(this.config.defaultLockoutFlowBackRoute);
+          return [MfaActions.mFACustomLockoutHook(details)];
+        },
+        failed: error => this.failure(error, MfaActions.loadSupportRefIdFail),
+      }),
+    ),
+  );
+
+  readonly askForHelp$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(MfaActions.loadSupportRefId),
+      answer({
+        request: () => this.ask(() => this.mfa.loadSupportRefId()),
+        success: response => {
+          this.dialogs.handleContactSupport(response.body?.incidentId ?? '');
+          return [MfaActions.loadSupportRefIdSuccess(response)];
+        },
+        failed: error => this.failure(error, MfaActions.loadSupportRefIdFail),
+      }),
+    ),
+  );
+
+  readonly updateContactsStart$ = createEffect(
+    () =>
+      this.actions$.pipe(
+        ofType(MfaActions.startUpdateMFAContactsProcess),
+        tap(() => this.zone.run(() => this.dialogs.handleUpdateContactsStart())),
+      ),
+    { dispatch: false },
+  );
+
+  readonly updateContactsFinish$ = createEffect(
+    () =>
+      this.actions$.pipe(
+        ofType(MfaActions.finishUpdateMFAContactsProcess),
+        tap(() => this.zone.run(() => this.dialogs.handleUpdateContactsFinish())),
+      ),
+    { dispatch: false },
+  );
+
+  private userInfo() {
+    return this.ask(() => this.mfa.loadUserInfo(devicePrint(), true));
+  }
+
+  /** An answer after the session's end would lead the next member through this one's second factor. */
+  private ask<T>(request: () => Observable<T>): Observable<T> {
+    return defer(request).pipe(takeUntil(this.actions$.pipe(ofType(...SESSION_END))));
+  }
+
+  private failure(error: unknown, fail: (error: unknown) => Action): Action[] {
+    if (error instanceof MfaBypassError) return [MfaActions.bypass(error.data)];
+    const text = this.notifications.text('MFA_ERROR', MFA_ERROR_CODES[errorName(error)]);
+    return [this.notifications.failure(text ?? 'An error has occurred', error), fail(error)];
+  }
+}
+
+/** The back end's name for what went wrong. On the phone the answer arrives as text. */
+function errorName(failure: unknown): string {
+  const body = (failure as { error?: unknown } | null)?.error;
+  const { message } =
+    (typeof body === 'string' ? parseJson<{ message?: string } | null>(body, null) : (body as { message?: string })) ?? {};
+  return message ?? '';
+}

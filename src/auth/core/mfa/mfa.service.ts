@@ -1,0 +1,88 @@
+import { inject, Injectable } from '@angular/core';
+import { map, type Observable } from 'rxjs';
+import { AUTHENTICATION_CONFIG } from '../config/tokens';
+import { AuthHttpClient, type AuthResponse } from '../http/auth-http-client';
+import type {
+  ChallengeRequest,
+  CodeRequest,
+  ContactDetails,
+  ContactUpdate,
+  MfaStatus,
+  MfaSystemInfo,
+  MfaUser,
+  PhoneCheck,
+  RiskAnswer,
+} from './mfa.types';
+
+/** Stands in for a failure: the back end lets this member in without a second factor. */
+export class MfaBypassError {
+  constructor(readonly data: AuthResponse<unknown>) {}
+}
+
+type Answer<T> = Observable<AuthResponse<T>>;
+
+/** The back end's second factor. */
+@Injectable({ providedIn: 'root' })
+export class MfaService {
+  private readonly http = inject(AuthHttpClient);
+  private readonly address = `${inject(AUTHENTICATION_CONFIG).common.apiUrl}/mfa`;
+
+  createUser(devicePrint: string, locale?: string): Answer<unknown> {
+    return this.ask('/create-user', { devicePrint, locale });
+  }
+
+  resetUser(devicePrint: string): Answer<unknown> {
+    return this.ask('/reset-user', { includeUserData: true, devicePrint });
+  }
+
+  loadUserInfo(devicePrint: string, showContacts: boolean): Answer<MfaUser> {
+    return this.ask('/user-info', { devicePrint, showContacts });
+  }
+
+  updateUserInfo(update: {
+    devicePrint: string;
+    contactDetails: ContactDetails;
+    locale?: string;
+    type?: ContactUpdate['type'];
+  }): Answer<MfaUser> {
+    return this.ask('/update-user-and-enroll', update);
+  }
+
+  analyzeRisks(devicePrint: string): Answer<RiskAnswer> {
+    return this.ask('/analyze', { devicePrint });
+  }
+
+  loadSystemInfo(): Answer<MfaSystemInfo> {
+    return this.ask('/system-info', {});
+  }
+
+  challengeMethod(
+    { label, type }: ChallengeRequest,
+    devicePrint: string,
+    enroll: boolean,
+    locale?: string,
+  ): Answer<{ status?: MfaStatus }> {
+    return this.ask('/challenge', { contactDetailsLabel: label, devicePrint, type, enroll, locale });
+  }
+
+  authenticateMethod({ code, type }: CodeRequest, devicePrint: string): Answer<unknown> {
+    return this.ask('/authenticate', { authenticationToken: code, devicePrint, type });
+  }
+
+  loadSupportRefId(): Answer<{ incidentId: string }> {
+    return this.ask('/create-support-incident', {});
+  }
+
+  validatePhoneNumber(phoneNumber: string): Answer<PhoneCheck> {
+    return this.http.post(`${this.address}/validate-phone-number`, { phoneNumber }, { withCredentials: true });
+  }
+
+  private ask<T>(path: string, body: object): Answer<T> {
+    return this.http.post<T & { __bypass?: boolean }>(this.address + path, body, { withCredentials: true }).pipe(
+      map(response => {
+        if (response.body?.__bypass === true) throw new MfaBypassError(response);
+        return response;
+      }),
+    );
+  }
+}

@@ -1,0 +1,343 @@
+import { inject, Injectable } from '@angular/core';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import type { Action } from '@ngrx/store';
+import { map, mergeMap, of, tap } from 'rxjs';
+import { answer, type AuthFailure } from '../answer';
+import { AUTHENTICATION_CONFIG } from '../config/tokens';
+import { AuthNotifications } from '../labels/notifications';
+import { AuthenticationActions, noAction } from '../session/authentication.actions';
+import { decodeJwtPayload } from '../session/jwt';
+import { AuthNavigation } from '../session/navigation';
+import { OssoActions } from './osso.actions';
+import { OssoService } from './osso.service';
+
+/** Answers the requests of the sign-in, registration, password and profile screens. */
+@Injectable()
+export class OssoEffects {
+  private readonly actions$ = inject(Actions);
+  private readonly osso = inject(OssoService);
+  private readonly navigation = inject(AuthNavigation);
+  private readonly notifications = inject(AuthNotifications);
+  private readonly loginRoute = inject(AUTHENTICATION_CONFIG).common.loginRoute;
+
+  readonly checkFederatedUser$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(OssoActions.checkFederatedUser),
+      answer({
+        request: ({ payload: username }) => this.osso.checkFederatedUser(username),
+        success: response => {
+          const { emailToken, homeRealm } = response.body ?? {};
+          if (emailToken) {
+            this.osso.setEmailToken(emailToken);
+            return [OssoActions.setBrandedUser()];
+          }
+          if (!homeRealm) return [OssoActions.checkFederatedUserFailed(undefined)];
+          this.osso.navigateToFederated(homeRealm);
+          return [OssoActions.checkFederatedUserSuccess(response)];
+        },
+        failed: error => [OssoActions.checkFederatedUserFailed(error)],
+      }),
+    ),
+  );
+
+  readonly federatedOnlyLogin$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(OssoActions.federatedOnlyLogin),
+      answer({
+        request: ({ payload: username }) => this.osso.checkFederatedUser(username),
+        success: response => {
+          if (!response.body?.homeRealm) return [OssoActions.federatedOnlyLoginFailed()];
+          this.osso.navigateToFederated(response.body.homeRealm);
+          return [OssoActions.checkFederatedUserSuccess(response)];
+        },
+        failed: error => [OssoActions.checkFederatedUserFailed(error)],
+      }),
+    ),
+  );
+
+  readonly resetUserType$ = createEffect(
+    () =>
+      this.actions$.pipe(
+        ofType(OssoActions.resetUserType, OssoActions.sendExpiredPasswordEmailSuccess),
+        tap(() => this.osso.removeEmailToken()),
+      ),
+    { dispatch: false },
+  );
+
+  readonly createEmailToken$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(OssoActions.createAndSetEmailToken),
+      answer({
+        request: ({ payload: username }) => this.osso.createEmailToken(username),
+        success: ({ body }) => [OssoActions.createAndSetEmailTokenSuccess(body?.emailToken ?? '')],
+        failed: error => [OssoActions.createAndSetEmailTokenFailed(error)],
+      }),
+    ),
+  );
+
+  readonly setEmailToken$ = createEffect(
+    () =>
+      this.actions$.pipe(
+        ofType(OssoActions.createAndSetEmailTokenSuccess),
+        tap(({ payload: token }) => this.osso.setEmailToken(token)),
+      ),
+    { dispatch: false },
+  );
+
+  readonly inAppBrandedLogin$ = createEffect(
+    () =>
+      this.actions$.pipe(
+        ofType(OssoActions.inAppBrandedLogin),
+        tap(({ payload: { loginUrl, loginForm } }) => this.osso.inAppBrandedLogin(loginUrl, loginForm)),
+      ),
+    { dispatch: false },
+  );
+
+  readonly inAppLoginSuccess$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(OssoActions.inAppLoginSuccess),
+      map(({ payload: url }) => {
+        const [token, refreshToken] = after(url, '?token=').split('&refreshToken=');
+        return signIn(token, refreshToken) ?? AuthenticationActions.loginFailed('SERVER_ERROR');
+      }),
+    ),
+  );
+
+  readonly inAppBrandedLoginFailed$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(OssoActions.inAppBrandedLoginFailed),
+      map(({ payload: url }) => AuthenticationActions.loginFailed(after(url, '?errorMessage='))),
+    ),
+  );
+
+  readonly inAppRedirect$ = createEffect(
+    () =>
+      this.actions$.pipe(
+        ofType(OssoActions.inAppBrandedLockoutRedirect, OssoActions.inAppBrandedPasswordExpiredRedirect),
+        tap(({ type }) =>
+          this.navigation.open(
+            type === OssoActions.inAppBrandedLockoutRedirect.type ? '/osso/lockout' : '/osso/expired-password',
+          ),
+        ),
+      ),
+    { dispatch: false },
+  );
+
+  readonly devLogin$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(OssoActions.devModeLogin),
+      answer({
+        request: ({ payload: username }) => this.osso.devLogin(username),
+        success: response => [
+          OssoActions.devModeLoginSuccess(response),
+          signIn(response.body?.authToken, response.body?.refreshToken) ?? AuthenticationActions.loginFailed('SERVER_ERROR'),
+        ],
+        failed: error => {
+          const message = error.error?.message;
+          const known = error.status === 403 || error.status === 404;
+          const text = known ? message : ['Internal Server Error', message].filter(Boolean).join(' - ');
+          return [OssoActions.devModeLoginFailed(error), this.notifications.failure(text, error)];
+        },
+      }),
+    ),
+  );
+
+  readonly validateRegistrationEmail$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(OssoActions.validateRegistrationEmailIsUnique),
+      answer({
+        request: ({ payload: username }) => this.osso.validateRegistrationEmail(username),
+        success: ({ body }) => [emailCheck(body, 'EMAIL_FAILURE_MESSAGE')],
+        failed: error => [OssoActions.validateRegistrationEmailIsUniqueFailed(error)],
+      }),
+    ),
+  );
+
+  readonly registerUser$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(OssoActions.registerANewUser),
+      answer({
+        request: ({ payload: record }) => this.osso.registerUser(record),
+        success: () => [OssoActions.registerANewUserSuccess()],
+        failed: error => [OssoActions.registerANewUserFailed(error)],
+      }),
+    ),
+  );
+
+  readonly validateRegistrationId$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(OssoActions.validateRegistrationID),
+      answer({
+        request: ({ payload: id }) => this.osso.validateRegistrationId(id),
+        success: () => [OssoActions.validateRegistrationIDSuccess()],
+        failed: error => {
+          const failed = OssoActions.validateRegistrationIDFailed(error);
+          // The screen itself tells of an expired link, and what to do.
+          if (error.error?.message === 'REGISTRATION_LINK_EXPIRED') return [failed];
+          this.navigation.open(this.loginRoute);
+          return [this.linkFailure('REGISTRATION_VALIDATION', error), failed];
+        },
+      }),
+    ),
+  );
+
+  readonly enterPrefilledRegistration$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(OssoActions.enterPrefilledRegistrationFlow),
+      mergeMap(({ payload: prefill }) => [
+        OssoActions.resetValidateRegistrationEmailCheck(),
+        OssoActions.resetRegisterUserStage(),
+        OssoActions.routeToRegistrationPageWithPrefillData(prefill),
+      ]),
+    ),
+  );
+
+  readonly routeToRegistration$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(OssoActions.routeToRegistrationPageWithPrefillData),
+      answer({
+        request: ({ payload: prefill }) => (prefill ? this.osso.validateRegistrationEmail(prefill.username) : of(undefined)),
+        success: (response, { payload: queryParams }) => {
+          this.navigation.open('/osso/registration', { queryParams });
+          return [response ? emailCheck(response.body, 'PREFILL_EXISTING_OSSO_USER_MESSAGE') : noAction()];
+        },
+        failed: (_, { payload: queryParams }) => {
+          this.navigation.open('/osso/registration', { queryParams });
+          return [noAction()];
+        },
+      }),
+    ),
+  );
+
+  readonly sendForgotPasswordEmail$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(OssoActions.sendForgotPasswordEmail),
+      answer({
+        request: ({ payload: username }) => this.osso.sendForgotPasswordEmail(username),
+        success: () => [OssoActions.sendForgotPasswordEmailSuccess()],
+        failed: error => [
+          // Nobody may learn here which addresses have an account.
+          error.error?.message === 'User not found'
+            ? OssoActions.sendForgotPasswordEmailSuccess()
+            : OssoActions.sendForgotPasswordEmailFailed(error),
+        ],
+      }),
+    ),
+  );
+
+  readonly sendExpiredPasswordEmail$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(OssoActions.sendExpiredPasswordEmail),
+      answer({
+        request: () => this.osso.sendExpiredPasswordEmail(),
+        success: () => [OssoActions.sendExpiredPasswordEmailSuccess()],
+        failed: error => {
+          this.navigation.open(this.loginRoute);
+          const message = this.notifications.text('EXPIRED_PASSWORD', 'EXPIRED_PASSWORD_TOKEN_TOAST');
+          return [OssoActions.sendExpiredPasswordEmailFailed(error), this.notifications.failure(message, error)];
+        },
+      }),
+    ),
+  );
+
+  readonly validateResetPasswordId$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(OssoActions.validateResetPasswordID),
+      answer({
+        request: ({ payload: id }) => this.osso.validateResetPasswordId(id),
+        success: (_, { payload: id }) => {
+          this.navigation.open('/osso/reset-password');
+          return [OssoActions.validateResetPasswordIDSuccess(id)];
+        },
+        failed: error => {
+          this.navigation.open(this.loginRoute);
+          return [this.linkFailure('VALIDATE_RESET_PASSWORD_ID', error), OssoActions.validateResetPasswordIDFailed(error)];
+        },
+      }),
+    ),
+  );
+
+  readonly resetPassword$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(OssoActions.resetPassword),
+      answer({
+        request: ({ payload: request }) => this.osso.resetPassword(request),
+        success: () => [OssoActions.resetPasswordSuccess()],
+        failed: error => [OssoActions.resetPasswordFailed(error)],
+      }),
+    ),
+  );
+
+  readonly goToProfile$ = createEffect(
+    () =>
+      this.actions$.pipe(
+        ofType(OssoActions.goToProfile),
+        tap(() => this.navigation.open('/osso/user-profile')),
+      ),
+    { dispatch: false },
+  );
+
+  readonly getProfile$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(OssoActions.getProfile),
+      answer({
+        request: () => this.osso.getUserProfile(),
+        success: ({ body }) => (body ? [OssoActions.getProfileSuccess(body)] : []),
+        failed: error => [OssoActions.getProfileFailed(error)],
+      }),
+    ),
+  );
+
+  readonly updateProfile$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(OssoActions.updateProfile),
+      answer({
+        request: ({ payload: profile }) => this.osso.updateUserProfile(profile),
+        success: () => [OssoActions.updateProfileSuccess()],
+        failed: error => [OssoActions.updateProfileFailed(error)],
+      }),
+    ),
+  );
+
+  readonly resetProfilePassword$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(OssoActions.userProfileResetPassword),
+      answer({
+        request: ({ payload: username }) => this.osso.sendForgotPasswordEmail(username),
+        success: () => [
+          OssoActions.userProfileResetPasswordSuccess(),
+          this.notifications.success(this.notifications.text('USER_PROFILE', 'USER_PROFILE_RESET_PASSWORD_SUCCESS_TOAST')),
+        ],
+        failed: error => [
+          OssoActions.userProfileResetPasswordFailed(error),
+          this.notifications.failure(this.notifications.text('USER_PROFILE', 'USER_PROFILE_RESET_PASSWORD_FAIL_TOAST'), error),
+        ],
+      }),
+    ),
+  );
+
+  /** Why a mailed link was refused. */
+  private linkFailure(group: string, failure: AuthFailure): Action {
+    const message = failure.error?.message;
+    const key = failure.status === 500 || !message ? 'INTERNAL_FAILURE_MESSAGE' : message.toUpperCase();
+    return this.notifications.failure(this.notifications.text(group, key), failure);
+  }
+}
+
+function after(text: string, mark: string): string {
+  return text.slice(text.indexOf(mark) + mark.length);
+}
+
+function signIn(token: string | undefined, refreshToken: string | undefined): Action | undefined {
+  const claims = decodeJwtPayload(token);
+  if (!token || !claims) return undefined;
+  const isFederatedOrWhitelisted = !!(claims.isWhitelistLogin || claims.isFederated);
+  return AuthenticationActions.loginSuccess({ token, refreshToken, isFederatedOrWhitelisted });
+}
+
+/** Only a clear "no such account" lets a registration go on. */
+function emailCheck(answer: { exists?: boolean } | null, message: string): Action {
+  return answer?.exists === false
+    ? OssoActions.validateRegistrationEmailIsUniqueSuccess()
+    : OssoActions.validateRegistrationEmailIsUniqueFailed({ error: { message } });
+}

@@ -1,0 +1,181 @@
+import { HttpClient, type HttpResponse } from '@angular/common/http';
+import { DOCUMENT, inject, Injectable, NgZone } from '@angular/core';
+import { type Action, Store } from '@ngrx/store';
+import { filter, finalize, map, type Observable, of, Subscription, take, timeout } from 'rxjs';
+import { type BrowserWindow, InAppBrowser, type WindowEvent } from '~/device';
+import { AUTHENTICATION_CONFIG } from '../config/tokens';
+import { PAGE_LOCATION } from '../session/page-location';
+import { StoredToken } from '../session/stored-token';
+import { OssoActions } from './osso.actions';
+import type { LoginFormValue, OssoProfile, RegistrationRecord, ResetPasswordRequest } from './osso.types';
+import { signInForm } from './sign-in-form';
+
+export interface HomeRealm {
+  /** The member has an account here. */
+  emailToken?: string;
+  /** The member signs in elsewhere. */
+  homeRealm?: string;
+}
+
+/** A hidden page that says nothing for so long will not sign anybody in. */
+const SILENCE = 60_000;
+const SERVER_ERROR = '?errorMessage=SERVER_ERROR';
+
+/** Talks to single sign-on, and signs members in on the identity provider's own pages. */
+@Injectable({ providedIn: 'root' })
+export class OssoService {
+  private readonly config = inject(AUTHENTICATION_CONFIG);
+  private readonly http = inject(HttpClient);
+  private readonly browser = inject(InAppBrowser);
+  private readonly store = inject(Store);
+  private readonly zone = inject(NgZone);
+  private readonly document = inject(DOCUMENT);
+  private readonly page = inject(PAGE_LOCATION);
+
+  private readonly emailToken = new StoredToken('email_token');
+  private attempt?: Subscription;
+
+  /** Signs in on a page that the member never sees. */
+  inAppBrandedLogin(loginUrl: string, loginForm: LoginFormValue): void {
+    const form = signInForm(this.document, loginUrl, loginForm).outerHTML;
+    const page = `<!doctype html><meta charset="utf-8">${form}<script>document.getElementById('brandedForm').submit()</script>`;
+    const window = this.browser.open(dataUrl(page), { hidden: true });
+    const outcome = ({ type, url = '' }: WindowEvent): Action | undefined =>
+      type === 'loaderror' ? OssoActions.inAppBrandedLoginFailed(SERVER_ERROR) : this.brandedOutcome(url);
+    this.follow(
+      window,
+      window.events$.pipe(timeout({ each: SILENCE, with: () => of<WindowEvent>({ type: 'loaderror' }) }), map(outcome)),
+    );
+  }
+
+  /** Sends the member to the sign-in page of his own organisation. */
+  navigateToFederated(realm: string): void {
+    const { federatedLoginUrl, relayState } = this.config.osso;
+    const { phoneApp, phoneBrowserTesting } = this.config.common;
+    const state = relayState ? `&RelayState=${encodeURIComponent(relayState)}` : '';
+    const address = `${federatedLoginUrl}?realm=${encodeURIComponent(realm)}${state}`;
+
+    if (!phoneApp || phoneBrowserTesting) {
+      this.page.href = address;
+      return;
+    }
+    const window = this.browser.open(address);
+    this.follow(
+      window,
+      window.events$.pipe(
+        // The member gave up: nothing may go on waiting.
+        map(({ type, url = '' }) => (type === 'exit' ? OssoActions.federatedOnlyLoginFailed() : signedIn(url))),
+      ),
+    );
+  }
+
+  checkFederatedUser(username: string): Observable<HttpResponse<HomeRealm>> {
+    return this.http.get<HomeRealm>(`${this.config.osso.homeRealmUrl}/${encodeURIComponent(username)}`, { observe: 'response' });
+  }
+
+  validateRegistrationEmail(username: string): Observable<HttpResponse<{ exists?: boolean }>> {
+    return this.post('/registration/username/validate', { username });
+  }
+
+  registerUser(record: RegistrationRecord): Observable<HttpResponse<unknown>> {
+    return this.post('/registration', record);
+  }
+
+  validateRegistrationId(verificationId: string): Observable<HttpResponse<unknown>> {
+    return this.post('/registration/complete', { verificationId });
+  }
+
+  sendForgotPasswordEmail(username: string): Observable<HttpResponse<unknown>> {
+    return this.post('/password/sendmail', { username });
+  }
+
+  sendExpiredPasswordEmail(): Observable<HttpResponse<unknown>> {
+    return this.post('/password/expired/sendmail', {});
+  }
+
+  validateResetPasswordId(resetPasswordId: string): Observable<HttpResponse<unknown>> {
+    return this.post('/password/validate-reset-password-id', { resetPasswordId });
+  }
+
+  resetPassword(request: ResetPasswordRequest): Observable<HttpResponse<unknown>> {
+    return this.post('/password/reset', request);
+  }
+
+  getUserProfile(): Observable<HttpResponse<OssoProfile>> {
+    return this.http.get<OssoProfile>(this.address('/profile'), { observe: 'response', withCredentials: true });
+  }
+
+  updateUserProfile(profile: OssoProfile): Observable<HttpResponse<unknown>> {
+    return this.http.put(this.address('/profile'), profile, { observe: 'response', withCredentials: true });
+  }
+
+  createEmailToken(username: string): Observable<HttpResponse<{ emailToken: string }>> {
+    return this.http.get<{ emailToken: string }>(this.address(`/email-token/${encodeURIComponent(username)}`), {
+      observe: 'response',
+    });
+  }
+
+  /** Signs in by user name alone, where the back end allows it for development. */
+  devLogin(username: string): Observable<HttpResponse<{ authToken: string; refreshToken: string }>> {
+    const address = this.address(`/dev/login/${encodeURIComponent(username)}?useOsso=0&doRedirect=0`);
+    return this.http.get<{ authToken: string; refreshToken: string }>(address, { observe: 'response' });
+  }
+
+  setEmailToken(token: string | null | undefined): void {
+    this.emailToken.write(token);
+  }
+
+  getEmailToken(): string | null {
+    return this.emailToken.read();
+  }
+
+  removeEmailToken(): void {
+    this.emailToken.write(null);
+  }
+
+  /** Waits for a window's first outcome and then closes it. An attempt still under way ends without a word. */
+  private follow(window: BrowserWindow, outcomes$: Observable<Action | undefined>): void {
+    this.attempt?.unsubscribe();
+    this.attempt = this.zone.runOutsideAngular(() =>
+      outcomes$
+        .pipe(
+          filter(outcome => outcome !== undefined),
+          take(1),
+          finalize(() => window.close()),
+        )
+        .subscribe(outcome => this.zone.run(() => this.store.dispatch(outcome))),
+    );
+  }
+
+  private brandedOutcome(url: string): Action | undefined {
+    const success = signedIn(url);
+    if (success) return success;
+    // The failure address itself only leads on to the login page.
+    const { ossoFailureUrl } = this.config.osso;
+    const atFailureUrl = !!ossoFailureUrl && url.includes(ossoFailureUrl);
+    if (!atFailureUrl && url.includes(this.config.common.loginRoute) && url.includes('?errorMessage')) {
+      return OssoActions.inAppBrandedLoginFailed(url);
+    }
+    if (url.includes('/osso/lockout')) return OssoActions.inAppBrandedLockoutRedirect();
+    if (url.includes('/osso/expired-password')) return OssoActions.inAppBrandedPasswordExpiredRedirect();
+    return undefined;
+  }
+
+  private post<T>(path: string, body: unknown): Observable<HttpResponse<T>> {
+    return this.http.post<T>(this.address(path), body, { observe: 'response' });
+  }
+
+  private address(path: string): string {
+    return `${this.config.common.apiUrl}/osso${path}`;
+  }
+}
+
+function signedIn(url: string): Action | undefined {
+  return url.includes('?token=') && url.includes('&refreshToken=') ? OssoActions.inAppLoginSuccess(url) : undefined;
+}
+
+/** In base64 of its UTF-8 bytes, since a password may hold any letter of the world. */
+function dataUrl(page: string): string {
+  const bytes = Array.from(new TextEncoder().encode(page), byte => String.fromCharCode(byte)).join('');
+  return `data:text/html;charset=utf-8;base64,${btoa(bytes)}`;
+}

@@ -1,0 +1,293 @@
+import { inject, Injectable } from '@angular/core';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import type { Action } from '@ngrx/store';
+import { map, mergeMap, takeUntil, tap } from 'rxjs';
+import { answer } from '../answer';
+import { AUTHENTICATION_CONFIG } from '../config/tokens';
+import { AuthNotifications } from '../labels/notifications';
+import { MfaActions } from '../mfa/mfa.actions';
+import { OssoActions } from '../osso/osso.actions';
+import { AuthenticationActions, type LoginSuccessPayload, noAction, noop, SESSION_END } from './authentication.actions';
+import { AuthenticationService } from './authentication.service';
+import { devicePrint } from './device-print';
+import { decodeJwtPayload, isFederatedOrWhitelisted } from './jwt';
+import { AuthNavigation } from './navigation';
+import { PAGE_LOCATION } from './page-location';
+
+/** Begins, checks, renews and ends sessions. */
+@Injectable()
+export class AuthenticationEffects {
+  private readonly actions$ = inject(Actions);
+  private readonly session = inject(AuthenticationService);
+  private readonly config = inject(AUTHENTICATION_CONFIG);
+  private readonly navigation = inject(AuthNavigation);
+  private readonly notifications = inject(AuthNotifications);
+  private readonly page = inject(PAGE_LOCATION);
+
+  private readonly mfaEnabled = !this.config.mfa.bypassMfa;
+  /** The host has signed the member in, who keeps no tokens, timers or second factor here. */
+  private bypassMode = false;
+  private isFederatedOrWhitelisted = false;
+  /** A sign-in waits for the second factor before it goes on to the landing route. */
+  private postLogin = false;
+
+  readonly getCountryList$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(AuthenticationActions.getCountryList),
+      answer({
+        request: () => this.session.getCountryList(),
+        success: ({ body }) => [AuthenticationActions.getCountryListSuccess(body ?? [])],
+        failed: error => [AuthenticationActions.getCountryListFailed(error)],
+      }),
+    ),
+  );
+
+  readonly getLanguageList$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(AuthenticationActions.getLanguageList),
+      answer({
+        request: () => this.session.getLanguageList(),
+        success: ({ body }) => [AuthenticationActions.getLanguageListSuccess(body ?? [])],
+        failed: error => [AuthenticationActions.getLanguageListFailed(error)],
+      }),
+    ),
+  );
+
+  readonly loginSuccess$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(AuthenticationActions.loginSuccess),
+      mergeMap(({ payload }) => this.begin(payload)),
+    ),
+  );
+
+  readonly loginFailed$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(AuthenticationActions.loginFailed),
+      map(({ payload: code }) => this.notifications.failure(this.notifications.text('LOGIN', code.toUpperCase()))),
+    ),
+  );
+
+  readonly mfaSuccess$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(MfaActions.mfaAuthSuccessDone),
+      map(() => {
+        if (!this.postLogin) return noAction();
+        this.postLogin = false;
+        this.land();
+        return AuthenticationActions.loginFinish();
+      }),
+    ),
+  );
+
+  readonly loginBypass$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(OssoActions.bypassLogin),
+      map(({ payload: token }) => {
+        this.bypassMode = true;
+        this.session.setSessionToken(token);
+        return AuthenticationActions.loginSuccess({ token });
+      }),
+    ),
+  );
+
+  readonly checkSession$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(AuthenticationActions.checkSession),
+      mergeMap(() => this.check()),
+    ),
+  );
+
+  readonly checkSessionSuccess$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(AuthenticationActions.checkSessionSuccess),
+      mergeMap(() => [
+        AuthenticationActions.checkSessionFinish(),
+        AuthenticationActions.refreshToken(),
+        ...(this.timeoutApplies ? [AuthenticationActions.resetSessionTimeout()] : []),
+      ]),
+    ),
+  );
+
+  readonly refreshToken$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(AuthenticationActions.refreshToken),
+      answer({
+        // An answer after the session's end would bring the token back.
+        request: () => this.session.requestRefreshToken().pipe(takeUntil(this.actions$.pipe(ofType(...SESSION_END)))),
+        success: () => [AuthenticationActions.refreshTokenSuccess()],
+        failed: error => [AuthenticationActions.refreshTokenFailed(error)],
+      }),
+    ),
+  );
+
+  readonly refreshTokenSuccess$ = createEffect(
+    () =>
+      this.actions$.pipe(
+        ofType(AuthenticationActions.refreshTokenSuccess),
+        tap(() => this.session.setRefreshTokenTimer()),
+      ),
+    { dispatch: false },
+  );
+
+  readonly refreshTokenFailed$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(AuthenticationActions.refreshTokenFailed),
+      map(() => AuthenticationActions.logout()),
+    ),
+  );
+
+  readonly updateRefreshTokenTime$ = createEffect(
+    () =>
+      this.actions$.pipe(
+        ofType(AuthenticationActions.updateRefreshTokenTime),
+        tap(({ payload: seconds }) => this.session.updateRefreshTokenExpiresInTime(seconds)),
+      ),
+    { dispatch: false },
+  );
+
+  readonly resetRefreshTokenTime$ = createEffect(
+    () =>
+      this.actions$.pipe(
+        ofType(AuthenticationActions.resetRefreshTokenTime),
+        tap(() => this.session.resetRefreshTokenExpiresInTime()),
+      ),
+    { dispatch: false },
+  );
+
+  readonly resetSessionTimeout$ = createEffect(
+    () =>
+      this.actions$.pipe(
+        ofType(AuthenticationActions.resetSessionTimeout),
+        tap(() => {
+          this.session.setSessionTimeoutTimer();
+          this.session.setSessionTimeoutWarningTimer();
+        }),
+      ),
+    { dispatch: false },
+  );
+
+  readonly sessionTimeout$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(AuthenticationActions.sessionTimeout),
+      mergeMap((): Action[] => {
+        if (this.config.common.customSessionTimeoutLogout) {
+          this.end();
+          return [AuthenticationActions.sessionTimeoutCustomLogout()];
+        }
+        const message = this.notifications.text('SESSION_TIMEOUT', 'TOAST_MESSAGE');
+        return [AuthenticationActions.sessionTimeoutLogout(), this.notifications.failure(message)];
+      }),
+    ),
+  );
+
+  readonly sessionTimeoutLogout$ = createEffect(
+    () =>
+      this.actions$.pipe(
+        ofType(AuthenticationActions.sessionTimeoutLogout),
+        tap(() => this.end(this.config.common.logoutRoute)),
+      ),
+    { dispatch: false },
+  );
+
+  readonly logout$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(AuthenticationActions.logout),
+      map(({ payload: route }) => {
+        this.end(route || this.config.common.logoutRoute);
+        return AuthenticationActions.logoutFinish();
+      }),
+    ),
+  );
+
+  readonly lockoutLogout$ = createEffect(
+    () =>
+      this.actions$.pipe(
+        ofType(AuthenticationActions.lockoutLogout),
+        tap(({ payload }) => this.end(payload.route || this.config.common.logoutRoute)),
+      ),
+    { dispatch: false },
+  );
+
+  readonly singleLogout$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(AuthenticationActions.singleLogout),
+      answer({
+        request: () => this.session.singleLogout(),
+        success: response => {
+          if (response.body) this.page.href = response.body.requestUrl;
+          return [AuthenticationActions.singleLogoutSuccess(response)];
+        },
+        failed: error => [AuthenticationActions.singleLogoutFailed(error)],
+      }),
+    ),
+  );
+
+  readonly singleLogoutSuccess$ = createEffect(
+    () =>
+      this.actions$.pipe(
+        ofType(AuthenticationActions.singleLogoutSuccess),
+        tap(() => this.session.logout()),
+      ),
+    { dispatch: false },
+  );
+
+  readonly singleLogoutSuccessMessage$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(AuthenticationActions.singleLogoutSuccessMessage),
+      map(() => this.notifications.success(this.notifications.text('COMMON_LABELS', 'SINGLE_LOGOUT_SUCCESS_MESSAGE'))),
+    ),
+  );
+
+  private get timeoutApplies(): boolean {
+    const { disableSessionTimeout, enableAllUserSessionTimeout } = this.config.common;
+    return !disableSessionTimeout && (enableAllUserSessionTimeout || !this.isFederatedOrWhitelisted);
+  }
+
+  private begin({ token, refreshToken, isFederatedOrWhitelisted: exempt = false }: LoginSuccessPayload): Action[] {
+    if (this.bypassMode) {
+      this.land();
+      return [noop()];
+    }
+
+    this.session.setSessionToken(token);
+    this.session.setRefreshToken(refreshToken);
+    this.session.setRefreshTokenTimer();
+    this.isFederatedOrWhitelisted = exempt;
+
+    const actions: Action[] = this.timeoutApplies ? [AuthenticationActions.resetSessionTimeout()] : [];
+    if (this.mfaEnabled) {
+      this.postLogin = true;
+      return [...actions, ...this.startMfa()];
+    }
+    this.land();
+    return [...actions, AuthenticationActions.loginFinish()];
+  }
+
+  private check(): Action[] {
+    const claims = decodeJwtPayload(this.session.getSessionToken());
+    if (!claims) return [AuthenticationActions.checkSessionFailed('Unauthenticated')];
+
+    const exempt = isFederatedOrWhitelisted(claims, this.config);
+    this.isFederatedOrWhitelisted = exempt;
+    return [
+      ...(!exempt && this.mfaEnabled ? this.startMfa() : []),
+      AuthenticationActions.checkSessionSuccess({ isFederatedOrWhitelisted: exempt }),
+    ];
+  }
+
+  private startMfa(): Action[] {
+    return [MfaActions.loadUserInfo(devicePrint()), MfaActions.loadSystemInfo()];
+  }
+
+  private land(): void {
+    this.navigation.open(this.config.common.loginSuccessRoute, { replaceUrl: true });
+  }
+
+  private end(route?: string): void {
+    this.bypassMode = false;
+    this.isFederatedOrWhitelisted = false;
+    this.postLogin = false;
+    this.session.logout();
+    if (route !== undefined) this.navigation.open(route);
+  }
+}
