@@ -1,0 +1,64 @@
+import {
+  createNgModule,
+  getNgModuleById,
+  inject,
+  Injectable,
+  Injector,
+  NgModuleFactory,
+  type ComponentRef,
+  type NgModuleRef,
+  type Type,
+  type ViewContainerRef,
+} from '@angular/core';
+import { first, switchMap, type Observable } from 'rxjs';
+import type { WidgetManifest } from './manifest';
+import { QuarlManifestManagerService } from './manifest-manager.service';
+import { DYNAMIC_COMPONENT, DYNAMIC_COMPONENT_NAME } from './tokens';
+
+/** Creates a bundle's root component, which finds the providers of the bundle's module. */
+export class DynamicComponentFactory {
+  constructor(
+    readonly componentType: Type<unknown>,
+    private readonly module: NgModuleRef<unknown>,
+  ) {}
+
+  create(container: ViewContainerRef): ComponentRef<unknown> {
+    const component = container.createComponent(this.componentType, { ngModuleRef: this.module });
+    component.onDestroy(() => this.module.destroy());
+    return component;
+  }
+}
+
+/** Finds the component behind a component id, loading its bundle when needed. */
+@Injectable()
+export class DynamicComponentLoader {
+  private readonly manifests = inject(QuarlManifestManagerService);
+  private readonly injector = inject(Injector);
+
+  /** Each call makes a module instance of its own: two blocks of one type never share one. */
+  getComponentFactory(componentId: string, injector = this.injector): Observable<DynamicComponentFactory> {
+    return this.manifests.getManifestByComponentId(componentId).pipe(
+      first(),
+      switchMap(async manifest => {
+        if (!manifest) throw `DynamicComponentLoader: Unknown componentId "${componentId}"`;
+        const source = await loadModule(manifest);
+        const module = source instanceof NgModuleFactory ? source.create(injector) : createNgModule(source, injector);
+        const component =
+          module.injector.get(DYNAMIC_COMPONENT, null) ??
+          // The bundles know this key by its text, which the injector's types no longer allow for.
+          module.injector.get<Type<unknown> | null>(DYNAMIC_COMPONENT_NAME as never, null);
+        if (!component) {
+          throw new Error(
+            `DynamicComponentLoader: Dynamic module for componentId "${componentId}" does not contain DYNAMIC_COMPONENT as a provider.`,
+          );
+        }
+        return new DynamicComponentFactory(component, module);
+      }),
+    );
+  }
+}
+
+function loadModule({ loadChildren }: WidgetManifest) {
+  if (typeof loadChildren === 'string') return getNgModuleById<unknown>(loadChildren);
+  return typeof loadChildren === 'function' ? loadChildren() : loadChildren;
+}

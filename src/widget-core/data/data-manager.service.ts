@@ -1,0 +1,217 @@
+import { Injectable, type OnDestroy } from '@angular/core';
+import { cloneDeep, isEqual } from 'es-toolkit';
+import { get, set, toPath } from 'es-toolkit/compat';
+import { BehaviorSubject, distinctUntilChanged, map, Observable, skip, startWith } from 'rxjs';
+import { DataSource, queryFor, type BlockBinding, type BlockBindings } from './bindings';
+import { compile } from './expression';
+import { FormStateKeeper, type ControlState, type FormState } from './form-state';
+import { NextTurn } from './next-turn';
+import { Readers } from './readers';
+import type { Path } from './reads';
+
+/** What the expressions of a page see: external sources at the top level, and the page's own models beside them. */
+export interface CombinedData {
+  [externalSource: string]: unknown;
+  input: unknown;
+  output: Record<string, unknown>;
+  form: FormState['blocks'];
+}
+
+/** Derives a value of the write model from the others after each write. */
+export interface DataTransform {
+  query: string;
+  source: DataSource;
+  write: string;
+}
+
+/** A stream whose latest value can be read at any time. */
+export type Current<T> = Observable<T> & { readonly value: T };
+
+const places: Record<DataSource, Path> = {
+  [DataSource.ReadModel]: ['input'],
+  [DataSource.WriteModel]: ['output'],
+  [DataSource.CombinedModel]: [],
+};
+
+/**
+ * The data of one page: what it shows, what its blocks write, and how its form stands.
+ * A change reaches only the expressions that read there, so a typed letter costs the same on a long page as on a short one.
+ */
+@Injectable()
+export class DataManagerService implements OnDestroy {
+  /** Shared by the page's controls, which all report on the next turn. */
+  readonly nextTurn = new NextTurn();
+
+  private readonly form = new FormStateKeeper();
+  private readonly readers = new Readers();
+  private readerCount = 0;
+  private _transforms: DataTransform[] = [];
+
+  private readonly read$ = new BehaviorSubject<unknown>({});
+  private readonly write$ = new BehaviorSubject<Record<string, unknown>>({});
+  private readonly form$ = new BehaviorSubject(this.form.formState);
+  private readonly external$ = new BehaviorSubject<Record<string, unknown>>({});
+  private readonly combined$ = new BehaviorSubject(this.combine());
+
+  readonly data$: Observable<unknown> = this.read$;
+  /** Yields the one record that every write changes in place. */
+  readonly writeData$: Observable<Record<string, unknown>> = this.write$;
+  /** Yields the one record that every change of a control changes in place. */
+  readonly formState$: Observable<FormState> = this.form$;
+  readonly externalSources$: Observable<Record<string, unknown>> = this.external$;
+  readonly combinedData$: Current<CombinedData> = this.combined$;
+
+  get data(): unknown {
+    return this.read$.value;
+  }
+  set data(data: unknown) {
+    this.publish(this.read$, data, [places.ReadModel]);
+  }
+
+  get externalSources(): Record<string, unknown> {
+    return this.external$.value;
+  }
+  set externalSources(sources: Record<string, unknown>) {
+    this.publish(this.external$, sources, [[]]);
+  }
+
+  get transforms(): DataTransform[] {
+    return this._transforms;
+  }
+  set transforms(transforms: DataTransform[]) {
+    if (Array.isArray(transforms)) this._transforms = transforms;
+  }
+
+  ngOnDestroy(): void {
+    this.combined$.complete();
+  }
+
+  /** Evaluates a text on the context, else on the source's own model. Throws when the text or its evaluation fails. */
+  getDataRaw(text: string, source: DataSource, context?: unknown): unknown {
+    return compile(text).evaluate(context || this.modelOf(source));
+  }
+
+  /** As `getDataRaw`, but null in place of an error. */
+  getData(text: string, source: DataSource, context?: unknown): unknown {
+    try {
+      return this.getDataRaw(text, source, context);
+    } catch {
+      return null;
+    }
+  }
+
+  writeDataRaw(path: string, value: unknown): void {
+    // A copy: a later write into the record must not reach the control, or the read data, that it came from.
+    set(this.write$.value, path, cloneDeep(value));
+  }
+
+  writeData(path: string, value: unknown): void {
+    this.writeDataRaw(path, value);
+    for (const { query, source, write } of this.transforms) this.writeDataRaw(write, this.getData(query, source));
+    const written = [path, ...this.transforms.map(({ write }) => write)];
+    this.publish(
+      this.write$,
+      this.write$.value,
+      written.map(path => [...places.WriteModel, ...toPath(path)]),
+    );
+  }
+
+  /** The source's model, now and after every change that can alter what one of the texts yields. */
+  watch(source: DataSource, texts: () => string[]): Observable<unknown> {
+    return new Observable(subscriber => {
+      let stop = (): void => {};
+      const reader = {
+        order: this.readerCount++,
+        notify: () => {
+          if (subscriber.closed) return;
+          listen();
+          subscriber.next(this.modelOf(source, true));
+        },
+      };
+      let known: string | undefined;
+      const listen = (): void => {
+        const current = texts();
+        if (known === (known = current.join('\n'))) return;
+        stop();
+        stop = this.readers.add(
+          reader,
+          current.flatMap(readsOfText).map(path => [...places[source], ...path]),
+        );
+      };
+      reader.notify();
+      return () => stop();
+    });
+  }
+
+  /** The values that a block's bindings read from a source, by name, whenever one of them differs from before. */
+  getBindingData$(source: DataSource, bindings: BlockBindings | undefined): Observable<Record<string, unknown>> {
+    const queries = (): [string, string][] =>
+      Object.entries(bindings ?? {}).flatMap(([name, binding]) => {
+        const query = queryFor(binding, source);
+        return query ? [[name, query]] : [];
+      });
+    const evaluate = (model: unknown): Record<string, unknown> =>
+      Object.fromEntries(queries().map(([name, query]) => [name, cloneDeep(this.getData(query, source, model))]));
+
+    return this.watch(source, () => queries().map(([, query]) => query)).pipe(
+      map(evaluate),
+      startWith(evaluate({})),
+      distinctUntilChanged(isEqual),
+      skip(1),
+    );
+  }
+
+  /** What a binding reads at this moment; null without a query. */
+  readBinding(binding: BlockBinding): unknown {
+    const source = typeof binding.read === 'string' ? DataSource.ReadModel : binding.read?.source;
+    const query = source && queryFor(binding, source);
+    return query ? cloneDeep(this.getData(query, source)) : null;
+  }
+
+  /** Writes a binding's value to its place, unless it stands there already. */
+  writeBinding({ write }: BlockBinding, value: unknown): void {
+    if (write && !isEqual(get(this.write$.value, write), value)) this.writeData(write, value);
+  }
+
+  _onFormStateChanged(blockId: string, name: string, state: ControlState): void {
+    if (this.form.set(blockId, name, state)) this.publishForm(blockId);
+  }
+
+  _onFormControlRemove(blockId: string, names: string[]): void {
+    this.form.remove(blockId, names);
+    this.publishForm(blockId);
+  }
+
+  private publishForm(blockId: string): void {
+    this.publish(this.form$, this.form.formState, [['form', blockId]]);
+  }
+
+  private publish<T>(model$: BehaviorSubject<T>, value: T, changed: Path[]): void {
+    model$.next(value);
+    this.combined$.next(this.combine());
+    this.readers.notify(changed);
+  }
+
+  private combine(): CombinedData {
+    return {
+      ...this.external$.value,
+      input: this.read$.value,
+      output: this.write$.value,
+      form: this.form.formState.blocks,
+    };
+  }
+
+  private modelOf(source: DataSource, whole = false): unknown {
+    if (source === DataSource.WriteModel) return this.write$.value;
+    if (source !== DataSource.CombinedModel) return this.read$.value;
+    return whole ? this.combined$.value : { input: this.read$.value, output: this.write$.value };
+  }
+}
+
+function readsOfText(text: string): readonly Path[] {
+  try {
+    return compile(text).reads;
+  } catch {
+    return [];
+  }
+}

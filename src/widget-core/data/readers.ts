@@ -1,0 +1,65 @@
+import type { Path } from './reads';
+
+/** Somebody who wants to know when what he reads may have changed. */
+export interface Reader {
+  /** Who came first is told first. */
+  readonly order: number;
+  notify(): void;
+}
+
+interface Place {
+  readers: Set<Reader>;
+  inner: Map<string, Place>;
+}
+
+/** Finds out whom a change concerns without asking everybody, however many blocks a page has. */
+export class Readers {
+  private readonly root = newPlace();
+
+  add(reader: Reader, paths: readonly Path[]): () => void {
+    const places = paths.map(path => this.placeAt(path));
+    places.forEach(place => place.readers.add(reader));
+    return () => places.forEach(place => place.readers.delete(reader));
+  }
+
+  notify(changed: readonly Path[]): void {
+    const concerned = new Set<Reader>();
+    for (const path of changed) this.collect(path, concerned);
+    for (const reader of [...concerned].sort((one, other) => one.order - other.order)) reader.notify();
+  }
+
+  private placeAt(path: Path): Place {
+    let place = this.root;
+    for (const name of names(path)) {
+      let next = place.inner.get(name);
+      if (!next) place.inner.set(name, (next = newPlace()));
+      place = next;
+    }
+    return place;
+  }
+
+  /** All who read something around the changed place, and all who read something inside it. */
+  private collect(path: Path, concerned: Set<Reader>): void {
+    let place: Place | undefined = this.root;
+    for (const name of names(path)) {
+      place.readers.forEach(reader => concerned.add(reader));
+      place = place.inner.get(name);
+      if (!place) return;
+    }
+    collectAll(place, concerned);
+  }
+}
+
+function collectAll(place: Place, concerned: Set<Reader>): void {
+  place.readers.forEach(reader => concerned.add(reader));
+  place.inner.forEach(inner => collectAll(inner, concerned));
+}
+
+/** Without list positions: an expression reads `items.name` of every item, where a write names one. */
+function names(path: Path): Path {
+  return path.filter(name => !/^\d+$/.test(name));
+}
+
+function newPlace(): Place {
+  return { readers: new Set(), inner: new Map() };
+}

@@ -1,0 +1,79 @@
+import { isEqual } from 'es-toolkit';
+import { DataSource } from './bindings';
+import { DataManagerService } from './data-manager.service';
+import { compile } from './expression';
+
+it.each([
+  ["'tasks/list'", []],
+  ['email', ['email']],
+  ["greeting & (me.firstName ? ', ' & me.firstName : '')", ['greeting', 'me.firstName']],
+  ["$not(input.status = 'TAKEN')", ['input.status']],
+  ['items[price > limit].name', ['items', 'items.price', 'items.limit']],
+  ['items^(>price)[0].name', ['items', 'items.price']],
+  ['items^(price * $$.rate)', ['items', 'items.price', 'rate']],
+  ['$map(items, function($item) { $item.price * rate })', ['items', 'rate']],
+  ['($item := order.items; $sum($item.price))', ['order.items']],
+  ["order.name.$contains('x')", ['order.name']],
+  ['order.(name; items.price)', ['order.name', 'order.items.price']],
+  ['order{name: $sum(price)}', ['order', 'order.name', 'order.price']],
+  ['items[$$.chosen = id]', ['items', 'chosen', 'items.id']],
+  ['$keys()', ['']],
+  ['$now()', ['']],
+  ['items.%.name', ['items', '']],
+  ['**.name', ['']],
+])('%s looks at %j', (text, reads) => {
+  expect(compile(text).reads.map(path => path.join('.'))).toEqual(expect.arrayContaining(reads));
+  expect(compile(text).reads).toHaveLength(reads.length);
+});
+
+it('never leaves an old value standing, whatever is written', () => {
+  const texts = [
+    'a',
+    'a.b',
+    'a.b.c',
+    'a[0].b',
+    'a[-1].b',
+    'a[b = 1].c',
+    'a.b[1]',
+    '$count(a)',
+    '$sum(a.b)',
+    '$keys($)',
+    'b ? a.c : c',
+    "a.b & ''",
+    'a^(b).c',
+    '$exists(a.c)',
+    'a.$string()',
+    '(a.b)[0]',
+    '[a, b.c]',
+    '$$.b.c',
+    '{"x": b}',
+    'a.*',
+    '$lookup("a")',
+    '$filter(a, function($v) { $v.b = c })',
+    '$string(a) ~> $contains("1")',
+  ];
+  const paths = ['a', 'a.b', 'a.b.c', 'a[0].b', 'a[1].b', 'a[1].c', 'a[0].b[1]', 'b', 'b.c', 'c', 'a.c'];
+  const values = [0, 1, 'x', null, undefined, [], [{ b: 1, c: 2 }, { b: 2 }], { b: 1 }, { b: { c: 1 } }, [1, 2]];
+  // A fixed series of pseudo-random picks, so that a failure can be repeated.
+  let seed = 7;
+  const pick = <T>(list: T[]): T => list[(seed = (seed * 48271) % 2147483647) % list.length];
+
+  const data = new DataManagerService();
+  const seen = new Map<string, unknown>();
+  for (const text of texts) {
+    const binding = { read: { source: DataSource.WriteModel, query: text }, writeValidations: {} };
+    data.getBindingData$(DataSource.WriteModel, { text: binding }).subscribe(({ text: value }) => seen.set(text, value));
+    seen.set(text, seen.get(text) ?? data.getData(text, DataSource.WriteModel));
+  }
+  for (let round = 0; round < 2000; round++) {
+    const path = pick(paths);
+    const value = pick(values);
+    data.writeData(path, value);
+    for (const text of texts) {
+      const truth = data.getData(text, DataSource.WriteModel);
+      if (!isEqual(seen.get(text), truth)) {
+        expect.fail(`${text} shows ${JSON.stringify(seen.get(text))} after writing ${JSON.stringify(value)} at ${path}`);
+      }
+    }
+  }
+});

@@ -1,0 +1,4 @@
+export * from './blocks';
+export * from './data';
+export * from './renderer';
+export * from './requests';

@@ -1,0 +1,26 @@
+import { Injectable } from '@angular/core';
+import { Subject } from 'rxjs';
+import type { WidgetBaseComponent } from './widget-base.component';
+
+/** Knows the blocks of a page, and tells when the configuration of one of them changes. */
+@Injectable()
+export class ConfigManagerService {
+  private readonly blocks = new Set<WidgetBaseComponent>();
+  readonly configEvent$ = new Subject<void>();
+
+  configChange(): void {
+    this.configEvent$.next();
+  }
+
+  registerBlock(block: WidgetBaseComponent): void {
+    this.blocks.add(block);
+  }
+
+  unregisterBlock(block: WidgetBaseComponent): void {
+    this.blocks.delete(block);
+  }
+
+  reset(): void {
+    for (const block of [...this.blocks]) block.reset();
+  }
+}

@@ -1,0 +1,48 @@
+import { Injectable } from '@angular/core';
+import { Subject } from 'rxjs';
+import type { MetaHelperService, SlotConfig } from '../blocks';
+import type { WidgetBaseComponent } from './widget-base.component';
+
+/** What a block tells the host of its page. */
+export interface BlockEvent {
+  id: string;
+  type: string;
+  instance: WidgetBaseComponent;
+  /** As "button:buttonClick". */
+  eventType: string;
+  /** As "button:buttonClick:confirmDetails", which ends in the block's id. */
+  eventTypeUnique: string;
+  payload: unknown;
+}
+
+/** Carries the events of a page's blocks. Only events that the block types in the page declare are known. */
+@Injectable()
+export class EventManagerService extends Subject<BlockEvent> {
+  private known = new Set<string>();
+
+  loadEventsFromConfig(slotConfig: SlotConfig, meta: MetaHelperService): void {
+    this.known = collectBlockEvents(slotConfig, meta, false);
+  }
+
+  getEvents(): Set<string> {
+    return this.known;
+  }
+
+  hasEvent(eventType: string): boolean {
+    return this.known.has(eventType);
+  }
+}
+
+/** The event types of all blocks in the slots, inner blocks first; with ids, one for each block. */
+export function collectBlockEvents(
+  slotConfig: SlotConfig,
+  meta: MetaHelperService,
+  withIds = true,
+  events = new Set<string>(),
+): Set<string> {
+  for (const { id, type, items } of Object.values(slotConfig).flat()) {
+    collectBlockEvents(items ?? {}, meta, withIds, events);
+    for (const event of meta.getBlockEvents(type) ?? []) events.add(withIds ? `${type}:${event}:${id}` : `${type}:${event}`);
+  }
+  return events;
+}

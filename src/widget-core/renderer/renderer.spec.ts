@@ -1,0 +1,248 @@
+import { ChangeDetectionStrategy, Component, NgModule, type Type } from '@angular/core';
+import { ReactiveFormsModule } from '@angular/forms';
+import { drawPage, typeInto, type DrawnPage, type Widgets } from '~/testing/page';
+import { DYNAMIC_COMPONENT_NAME, DynamicComponentLoaderModule, type Block } from '../blocks';
+import { DataSource } from '../data';
+import { QuarlModule } from './quarl.module';
+import { WidgetBaseComponent } from './widget-base.component';
+
+const onPush = { standalone: false, changeDetection: ChangeDetectionStrategy.OnPush } as const;
+
+@Component({ template: '{{ config["text"] }}', ...onPush })
+class LabelComponent extends WidgetBaseComponent {}
+
+@Component({
+  template: `@if (controlMap['$main']; as control) {
+      <input [formControl]="$any(control)" />
+    }
+    @for (error of errors; track error) {
+      <i>{{ error }}</i>
+    }`,
+  ...onPush,
+})
+class FieldComponent extends WidgetBaseComponent {
+  override readonly __databound = true;
+  protected get errors(): string[] {
+    return Object.keys(this.controlMap['$main']?.errors ?? {});
+  }
+}
+
+@Component({ template: '<quarl-slot name="first" />@if (config["open"]) { <quarl-slot name="second" /> }', ...onPush })
+class BoxComponent extends WidgetBaseComponent {
+  override readonly __slottable = true;
+}
+
+@Component({ template: '<button (click)="emit($any(config)[\'event\'], 5)">Go</button>', ...onPush })
+class ButtonComponent extends WidgetBaseComponent {
+  override readonly __eventEmittable = true;
+}
+
+@Component({ template: '<quarl-renderer [useParent]="true" [slotConfig]="$any(config[\'content\'])" />', ...onPush })
+class DialogComponent extends WidgetBaseComponent {}
+
+function widget(component: Type<WidgetBaseComponent>): Type<unknown> {
+  @NgModule({
+    declarations: [component],
+    imports: [DynamicComponentLoaderModule.forChild(component), QuarlModule, ReactiveFormsModule],
+    providers: [{ provide: DYNAMIC_COMPONENT_NAME, useValue: component }],
+  })
+  class WidgetModule {}
+  return WidgetModule;
+}
+
+const widgets: Widgets = {
+  label: { module: widget(LabelComponent), initialConfig: { text: 'New' } },
+  field: { module: widget(FieldComponent), bindings: ['$main'] },
+  box: { module: widget(BoxComponent) },
+  button: { module: widget(ButtonComponent), events: ['tap'] },
+  dialog: { module: widget(DialogComponent) },
+};
+
+const page = (blocks: unknown, data?: unknown): DrawnPage => drawPage(widgets, blocks, data);
+
+function block(type: string, options: object = {}, items: Block['items'] = {}, id = type): Block {
+  return { id, type, options: { ...options }, items };
+}
+
+function field(id: string, binding: object): Block {
+  return block('field', { bindings: { $main: binding } }, {}, id);
+}
+
+it('draws blocks with their starting configuration under their own, and blocks inside blocks', async () => {
+  const { host, text, show } = page([
+    block('label'),
+    block(
+      'box',
+      { open: true },
+      { first: [block('label', { text: 'one' })], second: [{ ...block('label', { text: 'two' }), id: '' }] },
+    ),
+  ]);
+  await expect.poll(text).toBe('Newonetwo');
+  const names = [...host.querySelectorAll('[component-id]')].map(element => element.getAttribute('component-id'));
+  expect(names).toEqual(['label:label', 'box:box', 'label:label', expect.stringMatching(/^label:label:.{5,}$/)]);
+
+  show({ blocks: null });
+  expect(text()).toBe('Newonetwo');
+  show({ blocks: { page: [] } });
+  expect(text()).toBe('');
+});
+
+it('fills a slot that appears later', async () => {
+  const { renderer, text } = page([block('box', {}, { first: [], second: [block('label', { text: 'two' })] })]);
+  const box = (): WidgetBaseComponent | undefined => [...renderer._configManagerService['blocks']].find(({ id }) => id === 'box');
+  await expect.poll(box).toBeDefined();
+  expect(text()).toBe('');
+  Object.assign(box()!, { config: { open: true } });
+  await expect.poll(text).toBe('two');
+});
+
+it('reports a block type that nobody knows, and draws the others', async () => {
+  const error = vi.spyOn(console, 'error').mockReturnValue();
+  const { text } = page([block('ghost'), block('label')]);
+  await expect.poll(text).toBe('New');
+  expect(error).toHaveBeenCalledExactlyOnceWith('DynamicComponentLoader: Unknown componentId "ghost-widget"');
+});
+
+describe('a block with a hide rule', () => {
+  it('goes while the rule holds, and comes back as a new component', async () => {
+    const { text, show, host } = page([block('label', { text: 'Secret', hideIf: ' input.hidden ' })], { hidden: true });
+    await Promise.resolve();
+    expect(text()).toBe('');
+    show({ data: { hidden: [] } });
+    expect(text()).toBe('');
+    show({ data: { hidden: 0 } });
+    await expect.poll(text).toBe('Secret');
+    const first = host.querySelector('quarl-block-outlet > *');
+    show({ data: { hidden: 1 } });
+    expect(text()).toBe('');
+    show({ data: {} });
+    await expect.poll(text).toBe('Secret');
+    expect(host.querySelector('quarl-block-outlet > *')).not.toBe(first);
+  });
+
+  it('is shown when the rule is blank or broken', async () => {
+    const warn = vi.spyOn(console, 'warn').mockReturnValue();
+    const { text } = page([block('label', { text: 'One', hideIf: '  ' }), block('label', { text: 'Two', hideIf: '((' })]);
+    await expect.poll(text).toBe('OneTwo');
+    expect(warn).toHaveBeenCalledExactlyOnceWith('Hide query failed to evaluate', expect.anything());
+  });
+});
+
+describe('a bound block', () => {
+  it('shows the page data, writes what is typed, and tells how it stands', async () => {
+    const { host, find, show, component } = page(
+      [
+        field('name', { read: 'name', write: 'person.name' }),
+        field('echo', { read: { source: DataSource.WriteModel, query: 'person.name' } }),
+      ],
+      { name: 'Ann' },
+    );
+    const values = (): string[] => [...host.querySelectorAll('input')].map(({ value }) => value);
+    await expect.poll(values).toEqual(['Ann', 'Ann']);
+
+    typeInto(find<HTMLInputElement>('input'), 'Bo');
+    expect(values()).toEqual(['Bo', 'Bo']);
+    await expect.poll(() => component.written.at(-1)).toEqual({ person: { name: 'Bo' } });
+    expect(component.forms.at(-1)).toMatchObject({ dirty: true, touched: false });
+
+    host.querySelector('input')?.dispatchEvent(new Event('blur'));
+    await expect.poll(() => component.forms.at(-1)).toMatchObject({ touched: true });
+
+    show({ data: { name: 'Cy' } });
+    expect(values()).toEqual(['Cy', 'Cy']);
+  });
+
+  it('follows its configuration', async () => {
+    const { renderer, host, show } = page([field('name', { read: 'name', write: 'name' })], { name: 'Ann', nick: 'A' });
+    await expect.poll(() => host.querySelector('input')?.value).toBe('Ann');
+    const output = renderer['dataManager'].combinedData$;
+    const widget = [...renderer._configManagerService['blocks']].find(({ id }) => id === 'name')!;
+    const main = widget.controlMap['$main'];
+
+    widget.config = { bindings: { $main: { read: 'nick', write: 'nick' }, $more: { read: 'name' } } };
+    expect(widget.data).toEqual({ $main: 'A', $more: 'Ann' });
+    expect(widget.controlMap['$main']).toBe(main);
+    show({ data: { name: 'Bo', nick: 'B' } });
+    expect(widget.data).toEqual({ $main: 'B', $more: 'Bo' });
+    expect(output.value.output).toEqual({ name: 'Ann', nick: 'B' });
+
+    await expect.poll(() => Object.keys(output.value.form['name'])).toEqual(['$main', '$more']);
+    widget.config = { bindings: { $more: { read: 'name' } } };
+    expect(Object.keys(widget.controlMap)).toEqual(['$more']);
+    expect(Object.keys(output.value.form['name'])).toEqual(['$more']);
+    expect(widget.data).toEqual({ $more: 'Bo' });
+  });
+
+  it('is cleared by a reset, then takes the page data again', async () => {
+    const { renderer, host } = page(
+      [field('name', { read: 'name', write: 'name' }), field('free', { read: '', write: 'free' })],
+      { name: 'Ann' },
+    );
+    await expect.poll(() => host.querySelectorAll('input')[1]).toBeDefined();
+    const [name, free] = host.querySelectorAll('input');
+    typeInto(name, 'Bo');
+    typeInto(free, 'x');
+    renderer.resetDatabindings();
+    expect([name.value, free.value]).toEqual(['Ann', '']);
+    expect(renderer['dataManager'].combinedData$.value.output).toEqual({ name: 'Ann', free: null });
+  });
+
+  it('is validated against the whole page, by rules and by methods of the host', async () => {
+    const warn = vi.spyOn(console, 'warn').mockReturnValue();
+    const error = vi.spyOn(console, 'error').mockReturnValue();
+    const writeValidations = {
+      differs: 'value != output.first',
+      short: '$length(value) < 3 ? "too short"',
+      atLeast: [5],
+      odd: true,
+      unknown: [1],
+      broken: '((',
+      failing: 'value + 1',
+      never: "value = 'x' ? 0",
+    };
+    const { renderer, host } = page([field('first', { write: 'first' }), field('second', { write: 'second', writeValidations })]);
+    renderer.customMethods = {
+      atLeast: length => (value: unknown) => (String(value).length < Number(length) ? { atLeast: true } : null),
+      odd: value => Promise.resolve(String(value).length % 2 ? { odd: true } : null),
+    };
+    const errors = (): (string | null)[] => [...host.querySelectorAll('i')].map(({ textContent }) => textContent);
+    await expect.poll(() => host.querySelectorAll('input')[1]).toBeDefined();
+    const [first, second] = host.querySelectorAll('input');
+    typeInto(second, 'x');
+    await expect.poll(errors).toEqual(['differs', 'short', 'atLeast', 'odd']);
+    expect(renderer['dataManager'].combinedData$.value.form['second']['$main'].errors).toMatchObject({
+      short: { validationError: 'too short' },
+    });
+    typeInto(first, 'secret');
+    typeInto(second, 'secret');
+    await expect.poll(errors).toEqual([]);
+    expect(warn).toHaveBeenCalledWith('Validation function unknown does not exist.');
+    expect(error).toHaveBeenCalledWith('Invalid validation query in broken', expect.anything());
+    expect(error).toHaveBeenCalledWith(
+      'Invalid validation query in failing',
+      expect.objectContaining({ expression: 'value + 1' }),
+    );
+  });
+});
+
+describe('an event of a block', () => {
+  it('reaches the host when the block type declares it, and is refused otherwise', async () => {
+    const { renderer, component } = page([block('box', {}, { first: [block('button', { event: 'tap' })] })]);
+    const button = (): WidgetBaseComponent | undefined =>
+      [...renderer._configManagerService['blocks']].find(({ type }) => type === 'button');
+    await expect.poll(button).toBeDefined();
+    await expect.poll(() => renderer.getRegisteredEvents()).toEqual(new Set(['button:tap']));
+    button()?.emit('tap', 5);
+    expect(() => button()?.emit('shake')).toThrow('Event type `shake` not found for block type `button`');
+    const sent = { id: 'button', type: 'button', eventType: 'button:tap', eventTypeUnique: 'button:tap:button', payload: 5 };
+    expect(component.events).toEqual([expect.objectContaining(sent)]);
+  });
+});
+
+it('lets the blocks of a nested renderer work on the page around it, through any number of them', async () => {
+  const inner = block('dialog', { content: [field('deep', { read: 'name', write: 'deep' })] });
+  const { renderer, host, find } = page([block('dialog', { content: [inner] })], { name: 'Ann' });
+  await expect.poll(() => host.querySelector('input')?.value).toBe('Ann');
+  typeInto(find<HTMLInputElement>('input'), 'Bo');
+  expect(renderer['dataManager'].combinedData$.value.output).toEqual({ deep: 'Bo' });
+});

@@ -1,0 +1,48 @@
+import {
+  ChangeDetectionStrategy,
+  ChangeDetectorRef,
+  Component,
+  forwardRef,
+  inject,
+  Input,
+  ViewEncapsulation,
+} from '@angular/core';
+import type { Block } from '../blocks';
+import { ConfigManagerService } from './config-manager.service';
+import { QUARL_SLOT } from './tokens';
+import type { WidgetBaseComponent } from './widget-base.component';
+
+/** A place in a block where other blocks stand. The block around it fills it, by its name. */
+@Component({
+  selector: 'quarl-slot, pwix-slot',
+  standalone: false,
+  template: `@for (block of slotConfig; track block) {
+    <quarl-block-outlet [itemConfig]="block" />
+  }`,
+  styles: '.qrl-c-slot { min-width: 100%; }',
+  encapsulation: ViewEncapsulation.None,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  host: { class: 'qrl-c-slot' },
+  providers: [{ provide: QUARL_SLOT, useExisting: forwardRef(() => SlotComponent), multi: true }],
+})
+export class SlotComponent {
+  private readonly changeDetector = inject(ChangeDetectorRef);
+  private readonly configManager = inject(ConfigManagerService);
+  private blocks: Block[] = [];
+
+  @Input() name = '';
+
+  /** The block whose slot this is. */
+  hostWidget?: WidgetBaseComponent;
+
+  @Input()
+  get slotConfig(): Block[] {
+    return this.blocks;
+  }
+  set slotConfig(blocks: Block[]) {
+    if (blocks === this.blocks) return;
+    this.blocks = blocks;
+    this.configManager.configChange();
+    this.changeDetector.detectChanges();
+  }
+}
