@@ -10,6 +10,7 @@ export * from './hero';
 export * from './icon';
 export * from './input';
 export * from './radio';
+export * from './select';
 export * from './slide-toggle';
 export * from './media-watcher';
 export * from './page-title';

@@ -1,0 +1,4 @@
+export * from './option-group.component';
+export * from './option.component';
+export * from './select.component';
+export * from './select.module';

@@ -1,0 +1,12 @@
+import { OverlayModule } from '@angular/cdk/overlay';
+import { NgModule } from '@angular/core';
+import { SolvanceIconModule } from '../icon';
+import { SolvanceInputModule } from '../input';
+import { SolvanceOptionGroupComponent } from './option-group.component';
+import { SolvanceOptionComponent } from './option.component';
+import { SolvanceSelectComponent } from './select.component';
+
+const components = [SolvanceSelectComponent, SolvanceOptionComponent, SolvanceOptionGroupComponent];
+
+@NgModule({ imports: [OverlayModule, SolvanceIconModule, SolvanceInputModule], declarations: components, exports: components })
+export class SolvanceSelectModule {}
