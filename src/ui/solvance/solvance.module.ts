@@ -12,6 +12,7 @@ import { SolvanceInputModule } from './input';
 import { SolvancePageTitleModule } from './page-title';
 import { SolvanceRadioModule } from './radio';
 import { SolvanceSectionModule } from './section';
+import { SolvanceSelectModule } from './select';
 import { SolvanceShapeModule } from './shape';
 import { SolvanceSlideToggleModule } from './slide-toggle';
 import {
@@ -40,6 +41,7 @@ import { SolvanceThemeModule, SolvanceThemeService } from './theme';
     SolvancePageTitleModule,
     SolvanceRadioModule,
     SolvanceSectionModule,
+    SolvanceSelectModule,
     SolvanceShapeModule,
     SolvanceSlideToggleModule,
     SolvanceStylingModule,
