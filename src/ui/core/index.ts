@@ -3,3 +3,4 @@ export * from './equal-heights';
 export * from './password-mask';
 export * from './slide-height';
 export * from './window-events';
+export * from './tabs';

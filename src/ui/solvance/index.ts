@@ -18,4 +18,5 @@ export * from './section';
 export * from './shape';
 export * from './solvance.module';
 export * from './styling';
+export * from './tabs';
 export * from './theme';

@@ -23,6 +23,7 @@ import {
   SolvanceTouchService,
   SolvanceTypographyStyleService,
 } from './styling';
+import { SolvanceTabsModule } from './tabs';
 import { SolvanceThemeModule, SolvanceThemeService } from './theme';
 
 /** The whole design system, one small module a line. A screen that must load fast imports just the ones it draws. */
@@ -45,6 +46,7 @@ import { SolvanceThemeModule, SolvanceThemeService } from './theme';
     SolvanceShapeModule,
     SolvanceSlideToggleModule,
     SolvanceStylingModule,
+    SolvanceTabsModule,
     SolvanceThemeModule,
   ],
 })

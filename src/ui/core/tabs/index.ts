@@ -1,0 +1,2 @@
+export * from './fitting-count';
+export * from './tabs.directive';

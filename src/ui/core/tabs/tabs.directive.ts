@@ -1,0 +1,197 @@
+import {
+  type AfterViewInit,
+  booleanAttribute,
+  ChangeDetectorRef,
+  ContentChild,
+  contentChildren,
+  Directive,
+  type ElementRef,
+  EventEmitter,
+  inject,
+  Input,
+  type OnChanges,
+  type OnDestroy,
+  type OnInit,
+  Output,
+  type QueryList,
+  type SimpleChanges,
+  TemplateRef,
+  ViewChild,
+  ViewChildren,
+} from '@angular/core';
+import { animationFrameScheduler, auditTime, merge, type Observable, startWith, Subscription } from 'rxjs';
+import { fittingCount } from './fitting-count';
+
+export type TabGuard = (index: number) => unknown;
+
+/** One tab of a group: the template of its label, and its content, which is in the page only while the tab is shown. */
+@Directive()
+export abstract class TabDirective implements OnDestroy {
+  private readonly group = inject(TabGroupDirective);
+  private readonly changes = inject(ChangeDetectorRef);
+  private disabled = false;
+
+  /** A label that only informs: it can't be selected. */
+  @Input({ transform: booleanAttribute }) isInfo = false;
+  @Input() state?: string;
+  @ContentChild(TemplateRef) readonly label?: TemplateRef<unknown>;
+  visible = false;
+
+  @Input({ transform: booleanAttribute }) set isDisabled(disabled: boolean) {
+    this.disabled = disabled;
+    this.group.selectTab();
+  }
+  get isDisabled(): boolean {
+    return this.disabled;
+  }
+
+  show(): void {
+    this.visible = true;
+    this.changes.detectChanges();
+  }
+
+  hide(): void {
+    this.visible = false;
+    this.changes.markForCheck();
+  }
+
+  ngOnDestroy(): void {
+    this.group.dropTab(this);
+  }
+}
+
+/**
+ * What the tab groups of both component sets do: show one tab at a time, if the guards agree, and keep the labels that do
+ * not fit their row for a menu. A set draws the row as `#row`, and copies of the labels and of the menu's button, all in
+ * one line, as `#labelCopy` and `#moreCopy`.
+ */
+@Directive()
+export abstract class TabGroupDirective implements OnInit, OnChanges, AfterViewInit, OnDestroy {
+  protected readonly changes = inject(ChangeDetectorRef);
+  protected abstract readonly resizes: Observable<unknown>;
+
+  /** Asked before every change of the tab, in this order. */
+  @Input() tabSwitch?: TabGuard;
+  @Input() onTabSwitch?: TabGuard;
+  @Input({ transform: booleanAttribute }) handleOverflow = false;
+  @Input() overflowDropdownMaxHeight: string | number = '350';
+  @Input() moreLabel = 'more';
+  @Input({ transform: booleanAttribute }) useSideScroll = false;
+  @Input() tabWidth: number | string = 'auto';
+  @Input() tabBackground = '';
+  @Input({ transform: booleanAttribute }) isEqualWidth = false;
+  @Input({ transform: booleanAttribute }) hasIcons = false;
+  @Input({ transform: booleanAttribute }) condensed = false;
+  @Input({ transform: booleanAttribute }) pagerTabs = false;
+  @Input({ transform: booleanAttribute }) borderBottom = true;
+  @Input() tabHeaderPadding?: string;
+  @Input() tabHeaderMargin?: string;
+  @Input() tabContentPadding?: string;
+  @Input() tabContentMargin?: string;
+  @Input() theme = '';
+  @Input() activeTheme = '';
+  @Input() borderTheme = '';
+  @Input() activeBorderTheme = '';
+  @Input() type = '';
+
+  @Output() readonly onChange = new EventEmitter<true>();
+  @Output() readonly selectedIndexChange = new EventEmitter<number>();
+
+  readonly tabs = contentChildren(TabDirective);
+  activeTabIndex = 0;
+  protected activeTab?: TabDirective;
+
+  @ViewChild('row') private readonly row?: ElementRef<HTMLElement>;
+  @ViewChild('moreCopy') private readonly moreCopy?: ElementRef<HTMLElement>;
+  @ViewChildren('labelCopy') private readonly labelCopies!: QueryList<ElementRef<HTMLElement>>;
+  /** How many labels the row has room for. Until they are measured, all. */
+  protected fitting = Infinity;
+
+  private ready = false;
+  private measuring = Subscription.EMPTY;
+  private reselecting?: ReturnType<typeof setTimeout>;
+
+  @Input() set selectedIndex(index: number) {
+    if (this.ready) this.selectTab(index);
+    else this.activeTabIndex = index;
+  }
+  get selectedIndex(): number {
+    return this.activeTabIndex;
+  }
+
+  /** In pixels. */
+  protected get labelWidth(): number | string | null {
+    return this.tabWidth === 'auto' ? null : this.tabWidth;
+  }
+
+  get showMenu(): boolean {
+    return this.handleOverflow && this.fitting < this.tabs().length;
+  }
+
+  ngOnInit(): void {
+    if (this.type) {
+      console.warn(`${this.type} is not an acceptable input. Type input is no longer used in tabs component as of 0.5.9`);
+    }
+  }
+
+  ngOnChanges({ handleOverflow }: SimpleChanges): void {
+    if (handleOverflow && this.ready) this.measure();
+  }
+
+  ngAfterViewInit(): void {
+    this.ready = true;
+    this.measure();
+    this.selectTab();
+  }
+
+  ngOnDestroy(): void {
+    this.ready = false;
+    this.measuring.unsubscribe();
+    clearTimeout(this.reselecting);
+  }
+
+  selectTab(index = this.activeTabIndex): void {
+    if (!this.ready) return;
+    this.changes.markForCheck();
+    if ((this.tabSwitch && !this.tabSwitch(index)) || (this.onTabSwitch && !this.onTabSwitch(index))) return;
+    const tab = this.tabs()[index];
+    if (!tab || tab.isDisabled || tab.isInfo) return;
+
+    this.activeTab?.hide();
+    this.activeTabIndex = index;
+    this.activeTab = tab;
+    tab.show();
+    this.onChange.emit(true);
+    this.selectedIndexChange.emit(index);
+  }
+
+  /** Takes leave of a tab. The list still holds it, so the group waits to see where the shown tab stands now. */
+  dropTab(tab: TabDirective): void {
+    if (tab === this.activeTab) this.activeTab = undefined;
+    clearTimeout(this.reselecting);
+    if (!this.ready) return;
+    this.reselecting = setTimeout(() => {
+      if (this.tabs().length) this.selectTab(this.activeTab ? this.tabs().indexOf(this.activeTab) : 0);
+    });
+  }
+
+  /** Measures the labels again. Call it when their texts have changed. */
+  refresh(): void {
+    if (!this.handleOverflow || !this.row || !this.moreCopy) return;
+    const edges = this.labelCopies.map(({ nativeElement }) => nativeElement.getBoundingClientRect().right);
+    const { right } = this.row.nativeElement.getBoundingClientRect();
+    const fitting = fittingCount(edges, right, this.moreCopy.nativeElement.getBoundingClientRect().width);
+    if (fitting === this.fitting) return;
+    this.fitting = fitting;
+    this.changes.detectChanges();
+  }
+
+  private measure(): void {
+    this.measuring.unsubscribe();
+    this.fitting = Infinity;
+    if (!this.handleOverflow) return;
+    this.measuring = merge(this.resizes, this.labelCopies.changes)
+      .pipe(startWith(undefined), auditTime(0, animationFrameScheduler))
+      .subscribe(() => this.refresh());
+  }
+}

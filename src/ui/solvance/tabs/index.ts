@@ -1,0 +1,3 @@
+export * from './tab-group.component';
+export * from './tab.component';
+export * from './tabs.module';
