@@ -1,6 +1,7 @@
 import { enableProdMode } from '@angular/core';
 import { platformBrowser } from '@angular/platform-browser';
 import { AppModule } from '~/app/app.module';
+import '~/auth/device-print';
 import { environment } from '~/environments';
 
 if (environment.production) enableProdMode();
