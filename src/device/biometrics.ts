@@ -1,5 +1,4 @@
 import { Injectable } from '@angular/core';
-import type { BiometryErrorType } from '@aparajita/capacitor-biometric-auth';
 import { Capacitor } from '@capacitor/core';
 import { needsPhone } from './phone';
 
@@ -23,7 +22,7 @@ export enum BiometricErrorCode {
   NOT_VERIFIED = -9999,
 }
 
-const codes: Partial<Record<BiometryErrorType | '', BiometricErrorCode>> = {
+const codes: Record<string, BiometricErrorCode | undefined> = {
   appCancel: BiometricErrorCode.DISMISSED,
   systemCancel: BiometricErrorCode.DISMISSED,
   userCancel: BiometricErrorCode.DISMISSED,

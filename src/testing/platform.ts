@@ -4,7 +4,7 @@ import { Injectable, NgModule } from '@angular/core';
 import { provideRouter } from '@angular/router';
 import { EffectsModule } from '@ngrx/effects';
 import { StoreModule } from '@ngrx/store';
-import { MobilePlatformModule, type VariationProvider } from '~/mobile-platform';
+import { I18nStoreModule, MobilePlatformModule, type VariationProvider } from '~/mobile-platform';
 import { of } from 'rxjs';
 
 @Injectable()
@@ -26,6 +26,7 @@ class AcmeVariation implements VariationProvider {
       routes: [],
       variationProvider: { service: AcmeVariation },
     }),
+    I18nStoreModule,
   ],
   providers: [provideHttpClient(withInterceptorsFromDi()), provideHttpClientTesting(), provideRouter([])],
 })

@@ -1,2 +1,3 @@
+export * from './feature.effects';
 export * from './request-state';
-export * from './session.effects';
+export { SessionEffects, type Ask } from './session.effects';

@@ -9,6 +9,7 @@ import {
   defer,
   EMPTY,
   map,
+  mergeMap,
   of,
   startWith,
   switchMap,
@@ -25,7 +26,7 @@ export type Trigger<A extends Action> = ActionCreator<string, (...args: any[]) =
 /** A request and the actions that answer for it. */
 export interface Ask<A extends Action, T> {
   request(action: A): ObservableInput<T>;
-  success(reply: T, action: A): Action;
+  success(reply: T, action: A): Action | Action[];
   failed(error: unknown, action: A): Action;
 }
 
@@ -64,13 +65,14 @@ export abstract class SessionEffects {
   }
 }
 
-function answer<A extends Action, T>(
+/** Asks for one action and turns the outcome into the actions that answer it. */
+export function answer<A extends Action, T>(
   action: A,
   ask: Ask<A, T>,
   afterFailure: (error: unknown) => Observable<Action> = () => EMPTY,
 ): Observable<Action> {
   return defer(() => ask.request(action)).pipe(
-    map(reply => ask.success(reply, action)),
+    mergeMap(reply => [ask.success(reply, action)].flat()),
     catchError((error: unknown) => concat(of(ask.failed(error, action)), afterFailure(error))),
   );
 }

@@ -2,12 +2,12 @@ import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { render } from '~/testing';
 import { PlatformTestingModule } from '~/testing/platform';
-import { I18N_PIPE_FEATURE, I18nFacadeService, I18nPipeModule, I18nStoreModule } from './index';
+import { I18N_PIPE_FEATURE, I18nFacadeService, I18nPipeModule } from './index';
 
 const english = { notes: { title: 'Notes', empty: '' }, general: { yes: 'Yes', title: 'General' } };
 
 function start() {
-  TestBed.configureTestingModule({ imports: [PlatformTestingModule, I18nStoreModule] });
+  TestBed.configureTestingModule({ imports: [PlatformTestingModule] });
   const i18n = TestBed.inject(I18nFacadeService);
   const http = TestBed.inject(HttpTestingController);
   vi.advanceTimersByTime(0);
@@ -43,7 +43,7 @@ it('finds a text in its group, then in the general one', () => {
 });
 
 it('shows nothing before the first texts, and follows the language', () => {
-  TestBed.configureTestingModule({ imports: [PlatformTestingModule, I18nStoreModule] });
+  TestBed.configureTestingModule({ imports: [PlatformTestingModule] });
   const feature = { provide: I18N_PIPE_FEATURE, useValue: 'notes' };
   const { host, show } = render(`{{ 'title' | i18n }}`, {}, { imports: [I18nPipeModule], providers: [feature] });
   const http = TestBed.inject(HttpTestingController);

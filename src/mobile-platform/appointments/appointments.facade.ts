@@ -1,0 +1,40 @@
+import { inject, Injectable } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { map, type Observable } from 'rxjs';
+import { AppointmentsActions, appointmentsFeature, type Appointment, type NewAppointment } from './appointments.store';
+
+@Injectable({ providedIn: 'root' })
+export class AppointmentsFacadeService {
+  private readonly store = inject(Store);
+
+  readonly appointments$ = this.store.select(appointmentsFeature.selectAppointments);
+  /** The one last loaded. While another is loading, or could not be loaded, this is still the one before. */
+  readonly appointment$ = this.store.select(appointmentsFeature.selectAppointment);
+  readonly appointmentsIsLoading$ = this.store.select(appointmentsFeature.selectIsLoading);
+
+  /** One appointment once it is held; null as long as another one is. */
+  appointmentWithId$(id: string): Observable<Appointment | null> {
+    return this.appointment$.pipe(map(appointment => (appointment?._id === id ? appointment : null)));
+  }
+
+  loadAppointments(): void {
+    this.store.dispatch(AppointmentsActions.loadAppointments());
+  }
+
+  loadAppointment(id: string): void {
+    this.store.dispatch(AppointmentsActions.loadOneAppointment({ id }));
+  }
+
+  addNewAppointment(data: NewAppointment): void {
+    this.store.dispatch(AppointmentsActions.addNewAppointment({ data }));
+  }
+
+  /** With `noAfterActions` the success shows no toast and leaves no page. */
+  updateAppointment(data: Appointment, noAfterActions?: boolean): void {
+    this.store.dispatch(AppointmentsActions.updateAppointment({ data, noAfterActions }));
+  }
+
+  deleteAppointment(id: string): void {
+    this.store.dispatch(AppointmentsActions.deleteAppointment({ id }));
+  }
+}

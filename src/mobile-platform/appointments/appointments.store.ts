@@ -1,0 +1,82 @@
+import { createActionGroup, createFeature, createReducer, emptyProps, on, props } from '@ngrx/store';
+
+export interface Appointment {
+  _id: string;
+  /** Start, as an instant in UTC with milliseconds. */
+  date: string;
+  /** Reason of the visit. */
+  title: string;
+  providerName: string;
+  providerAddress?: string;
+  providerPhoneNumber?: string;
+  /** For whom it is; null for the member himself. */
+  familyMemberId: string | null;
+  /** In hours; 0 when none was chosen. */
+  duration: number;
+  /** The copy in the phone's calendar. */
+  calendarEventId?: string | null;
+}
+
+export type NewAppointment = Omit<Appointment, '_id'>;
+
+export const AppointmentsActions = createActionGroup({
+  source: 'AppointmentsStoreService',
+  events: {
+    'Load appointments': emptyProps(),
+    'Load appointments success': props<{ data: Appointment[] }>(),
+    'Load appointments failed': props<{ error: unknown }>(),
+    'Load one appointment': props<{ id: string }>(),
+    'Load appointment success': props<{ data: Appointment }>(),
+    'Load appointment failed': props<{ data: unknown }>(),
+    'Add new appointment': props<{ data: NewAppointment }>(),
+    'Add new appointment success': props<{ data: Appointment }>(),
+    'Add new appointment failed': props<{ data: unknown }>(),
+    /** With `noAfterActions` the success shows no toast and leaves no page. */
+    'Update appointment': props<{ data: Appointment; noAfterActions?: boolean }>(),
+    'Update appointment success': props<{ data: Appointment }>(),
+    'Update appointment failed': props<{ data: unknown }>(),
+    'Delete appointment': props<{ id: string }>(),
+    'Delete appointment success': emptyProps(),
+    'Delete appointment failed': props<{ data: unknown }>(),
+  },
+});
+
+interface AppointmentsState {
+  isLoading: boolean;
+  error: unknown;
+  appointments: Appointment[];
+  /** The one last loaded, whichever is on screen. */
+  appointment: Appointment | null;
+}
+
+const initial: AppointmentsState = { isLoading: false, error: null, appointments: [], appointment: null };
+const actions = AppointmentsActions;
+
+export const appointmentsFeature = createFeature({
+  name: 'appointments',
+  reducer: createReducer(
+    initial,
+    on(
+      actions.loadAppointments,
+      actions.loadOneAppointment,
+      actions.addNewAppointment,
+      actions.updateAppointment,
+      actions.deleteAppointment,
+      state => ({ ...state, isLoading: true, error: null }),
+    ),
+    on(actions.loadAppointmentsSuccess, (state, { data }) => ({ ...state, isLoading: false, appointments: data })),
+    on(actions.loadAppointmentSuccess, (state, { data }) => ({ ...state, isLoading: false, appointment: data })),
+    on(actions.addNewAppointmentSuccess, actions.updateAppointmentSuccess, actions.deleteAppointmentSuccess, state => ({
+      ...state,
+      isLoading: false,
+    })),
+    on(actions.loadAppointmentsFailed, (state, { error }) => ({ ...state, isLoading: false, error })),
+    on(
+      actions.loadAppointmentFailed,
+      actions.addNewAppointmentFailed,
+      actions.updateAppointmentFailed,
+      actions.deleteAppointmentFailed,
+      (state, { data }) => ({ ...state, isLoading: false, error: data }),
+    ),
+  ),
+});

@@ -1,0 +1,28 @@
+import { inject, Injectable } from '@angular/core';
+import { DeviceCalendar, Phone } from '~/device';
+import { addMinutes } from 'date-fns';
+
+/** Keeps copies of appointments in the phone's calendar. */
+@Injectable({ providedIn: 'root' })
+export class CalendarCopyService {
+  private readonly calendar = inject(DeviceCalendar);
+  private readonly phone = inject(Phone);
+
+  /**
+   * Removes the copy that an appointment had, if any, and writes a new one, whose id it gives.
+   * After a failure there is no copy any more.
+   */
+  async replace(oldEventId: string | null | undefined, providerName: string, start: Date, hours: number): Promise<string> {
+    if (oldEventId) {
+      const removed = this.remove(oldEventId);
+      // The calendar of an iPhone may never tell that an event is gone.
+      if (!this.phone.isIos) await removed;
+    }
+    return this.calendar.createEvent(providerName, null, null, start, addMinutes(start, (hours || 1) * 60));
+  }
+
+  /** An event that the member has removed himself is no failure. */
+  async remove(eventId: string): Promise<void> {
+    await this.calendar.deleteEvent(eventId).catch(() => undefined);
+  }
+}

@@ -1,0 +1,144 @@
+import { Location } from '@angular/common';
+import { inject } from '@angular/core';
+import { ofType } from '@ngrx/effects';
+import type { Action } from '@ngrx/store';
+import { NavController } from '@ionic/angular/nav-controller';
+import { MAINTENANCE_ERROR } from '~/util';
+import { concatMap, debounceTime, delay, from, identity, switchMap, tap, type Observable } from 'rxjs';
+import { LoaderService } from '../loader/loader.service';
+import { ToastService } from '../toasts/toast.service';
+import { I18nFacadeService } from '../translations/i18n.facade';
+import { answer, SessionEffects, type Ask, type Trigger } from './session.effects';
+
+interface Request<A extends Action, T> extends Ask<A, T> {
+  /** Key of the toast that tells of a failure; without one, a failure is silent. An outage has its overlay and gets no toast. */
+  toast?: string;
+  /** Requests that start together become one, for the last action. */
+  collapse?: boolean;
+}
+
+export interface Load<A extends Action, T> extends Request<A, T> {
+  /** Milliseconds from the action to the request; 100 unless set, so that a page that is left and entered loads once. */
+  delay?: number;
+  /** False for a load in the background. */
+  loader?: boolean;
+  /** Leaves the screen after a failure, since it has nothing to show. */
+  backOnFailure?: boolean;
+  toastInOutage?: boolean;
+}
+
+export interface Save<A extends Action, T> extends Request<A, T> {
+  /** The toast that tells of the success: its key, or its text where that is more than one key's. */
+  done?: string | ((reply: T, action: A, text: (key: string) => string) => string);
+  /** How many pages to step back after a success. */
+  back?: number;
+  /** True where the success shows nothing; the loader stays up then for the load that follows. */
+  quiet?(action: A): boolean;
+}
+
+type StartedBy<C extends Trigger<Action> | Trigger<Action>[]> = ReturnType<C extends Trigger<Action>[] ? C[number] : C>;
+
+interface Outcome<T> {
+  loader: boolean;
+  succeeded(reply: T): void;
+  failed(error: unknown): void;
+}
+
+/** Ground of the features' effects: shows the loader, asks, tells the member how it went and answers with an action. */
+export abstract class FeatureEffects extends SessionEffects {
+  /** The group of the language pack that holds the toasts. */
+  protected abstract readonly feature: string;
+
+  private readonly loader = inject(LoaderService);
+  private readonly toasts = inject(ToastService);
+  private readonly i18n = inject(I18nFacadeService);
+  private readonly nav = inject(NavController);
+  private readonly location = inject(Location);
+
+  /** Reads: a newer action abandons the request that has not answered. */
+  protected load<C extends Trigger<Action> | Trigger<Action>[], T>(trigger: C, load: Load<StartedBy<C>, T>): Observable<Action> {
+    const { delay: late = 100, collapse = true, loader = true } = load;
+    return this.eachSession(() =>
+      this.actions$.pipe(
+        ofType<Trigger<StartedBy<C>>[]>(...([trigger].flat() as Trigger<StartedBy<C>>[])),
+        late ? delay(late) : identity,
+        collapse ? debounceTime(0) : identity,
+        switchMap(action =>
+          this.carryOut(action, load, {
+            loader,
+            succeeded: () => this.hide(loader),
+            failed: error => {
+              this.hide(loader);
+              this.tellFailure(error, load.toast, load.toastInOutage);
+              if (load.backOnFailure) this.stepBack(1);
+            },
+          }),
+        ),
+      ),
+    );
+  }
+
+  /** Writes: they go out one after another, each carried to its end. */
+  protected save<A extends Action, T>(trigger: Trigger<A>, save: Save<A, T>): Observable<Action> {
+    return this.eachSession(() =>
+      this.actions$.pipe(
+        ofType(trigger),
+        save.collapse ? debounceTime(0) : identity,
+        concatMap(action =>
+          this.carryOut(action, save, {
+            loader: true,
+            succeeded: reply => {
+              if (save.quiet?.(action)) return;
+              const text = (key: string): string => this.i18n.get(this.feature, key);
+              const done = typeof save.done === 'function' ? save.done(reply, action, text) : save.done && text(save.done);
+              if (done) void this.toasts.success(done);
+              this.hide(true);
+              if (save.back) this.stepBack(save.back);
+            },
+            failed: error => {
+              this.hide(true);
+              this.tellFailure(error, save.toast);
+            },
+          }),
+        ),
+      ),
+    );
+  }
+
+  private carryOut<A extends Action, T>(action: A, ask: Ask<A, T>, outcome: Outcome<T>): Observable<Action> {
+    return answer(action, {
+      request: () => {
+        if (outcome.loader) this.loader.show();
+        let answered = false;
+        return from(ask.request(action)).pipe(
+          tap({
+            next: () => (answered = true),
+            // The session has ended under the request: nobody will answer it.
+            complete: () => answered || this.hide(outcome.loader),
+          }),
+        );
+      },
+      success: reply => {
+        outcome.succeeded(reply);
+        return ask.success(reply, action);
+      },
+      failed: error => {
+        outcome.failed(error);
+        return ask.failed(error, action);
+      },
+    });
+  }
+
+  private hide(loader: boolean): void {
+    if (loader) void this.loader.hide();
+  }
+
+  private tellFailure(error: unknown, toast?: string, inOutage = false): void {
+    if (toast && (inOutage || error !== MAINTENANCE_ERROR)) void this.toasts.error(this.i18n.get(this.feature, toast));
+  }
+
+  private stepBack(pages: number): void {
+    this.nav.setDirection('back', true, 'back');
+    this.location.historyGo(-pages);
+  }
+}

@@ -1,0 +1,34 @@
+import { inject, NgModule, Pipe, type PipeTransform } from '@angular/core';
+import { DomSanitizer, type SafeUrl } from '@angular/platform-browser';
+import { EMPTY, map, shareReplay, take, tap, type Observable } from 'rxjs';
+import { ApiService } from '../config/api.service';
+
+/** Shows a picture that the back end gives only to a signed-in member: `[src]="path | image | async"`. */
+@Pipe({ name: 'image', standalone: false })
+export class ImagePipe implements PipeTransform {
+  private readonly api = inject(ApiService);
+  private readonly sanitizer = inject(DomSanitizer);
+  private readonly pictures = new Map<string, Observable<SafeUrl>>();
+
+  transform(path?: string | null): Observable<SafeUrl> | undefined {
+    return path ? this.loadImage(path).pipe(take(1)) : undefined;
+  }
+
+  /** The picture's address on this device. Who asks while it is being loaded shares the request. */
+  loadImage(path?: string): Observable<SafeUrl> {
+    if (!path) return EMPTY;
+    let picture = this.pictures.get(path);
+    if (!picture) {
+      picture = this.api.getBlob(path, { withCredentials: true }).pipe(
+        map(blob => this.sanitizer.bypassSecurityTrustUrl(URL.createObjectURL(blob))),
+        tap({ error: () => this.pictures.delete(path) }),
+        shareReplay(1),
+      );
+      this.pictures.set(path, picture);
+    }
+    return picture;
+  }
+}
+
+@NgModule({ declarations: [ImagePipe], exports: [ImagePipe], providers: [ImagePipe] })
+export class ImagePipeModule {}

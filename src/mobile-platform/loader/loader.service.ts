@@ -1,0 +1,70 @@
+import { inject, Injectable, InjectionToken, NgModule, type ModuleWithProviders } from '@angular/core';
+import { NavigationEnd, Router } from '@angular/router';
+import { LoadingController } from '@ionic/angular/loading-controller';
+import type { LoadingOptions } from '@ionic/core/components';
+import { debounceTime, filter } from 'rxjs';
+
+export interface LoaderOptions {
+  /** Milliseconds before the overlay appears, so that a quick answer shows none; 200 unless set. */
+  delay?: number;
+  /** A duration of 0 leaves the overlay up until it is hidden. */
+  loaderOptions?: LoadingOptions;
+}
+
+export const LOADER_OPTIONS = new InjectionToken<LoaderOptions>('loader_options', { providedIn: 'root', factory: () => ({}) });
+
+/** The one overlay that covers the screen while a request runs. */
+@Injectable({ providedIn: 'root' })
+export class LoaderService {
+  private readonly controller = inject(LoadingController);
+  private readonly options = inject(LOADER_OPTIONS);
+  private waiting?: ReturnType<typeof setTimeout>;
+  private overlay?: Promise<HTMLIonLoadingElement>;
+
+  constructor() {
+    inject(Router)
+      .events.pipe(
+        filter(event => event instanceof NavigationEnd),
+        debounceTime(100),
+      )
+      .subscribe(() => this.hide());
+  }
+
+  /** Does nothing while the overlay is up or on its way. */
+  show(message = 'Loading...'): void {
+    if (this.waiting || this.overlay) return;
+    this.waiting = setTimeout(() => {
+      this.waiting = undefined;
+      this.overlay = this.present(message);
+    }, this.options.delay || 200);
+  }
+
+  /** Wins over a `show` whose overlay is still being made. */
+  async hide(): Promise<void> {
+    const overlay = this.overlay;
+    clearTimeout(this.waiting);
+    this.waiting = undefined;
+    this.overlay = undefined;
+    await (await overlay)?.dismiss();
+  }
+
+  private async present(message: string): Promise<HTMLIonLoadingElement> {
+    const overlay = await this.controller.create({
+      spinner: 'crescent',
+      showBackdrop: true,
+      animated: true,
+      duration: 90000,
+      ...this.options.loaderOptions,
+      message,
+    });
+    await overlay.present();
+    return overlay;
+  }
+}
+
+@NgModule()
+export class LoaderModule {
+  static forRoot(options: LoaderOptions): ModuleWithProviders<LoaderModule> {
+    return { ngModule: LoaderModule, providers: [{ provide: LOADER_OPTIONS, useValue: options }] };
+  }
+}
