@@ -1,2 +1,3 @@
 export * from './foundation';
+export * from './icon';
 export * from './ostrelos.module';

@@ -1,9 +1,10 @@
 import { type ModuleWithProviders, NgModule } from '@angular/core';
 import { KvrFoundationModule, foundationProviders } from './foundation';
+import { KvrIconModule } from './icon';
 
 /** The whole older component library, one small module a line. A screen that must load fast imports just the ones it draws. */
 @NgModule({
-  exports: [KvrFoundationModule],
+  exports: [KvrFoundationModule, KvrIconModule],
 })
 export class OstrelOSModule {
   /** For the root injector. A lazy module that imports it too gets a second set of services, with settings of its own. */

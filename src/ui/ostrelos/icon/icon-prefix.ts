@@ -1,0 +1,12 @@
+import { inject } from '@angular/core';
+import { type Observable, defer, of } from 'rxjs';
+import { KvrConfigService } from '../foundation';
+import { KvrSvgService, spriteFiles } from './svg.service';
+
+/** What stands before an icon's name in its reference: the inlined sprite's prefix, or else the sprite file's address. */
+export function injectIconPrefix(sprite: keyof typeof spriteFiles): Observable<string> {
+  const config = inject(KvrConfigService);
+  const service = inject(KvrSvgService, { optional: true });
+  if (!service) return defer(() => of(`${config.assetUrl}${spriteFiles[sprite]}#`));
+  return { icon: service._iconPrefix$, vector: service._vectorIconPrefix$, badge: service._badgePrefix$ }[sprite];
+}
