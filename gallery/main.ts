@@ -8,6 +8,7 @@ import { Component, importProvidersFrom, inject, provideZoneChangeDetection, typ
 import { bootstrapApplication } from '@angular/platform-browser';
 import { provideRouter, type Route, RouterLink, RouterOutlet } from '@angular/router';
 import { provideIonicAngular } from '@ionic/angular/provide';
+import { KvrConfigService, KvrSvgService, OstrelOSModule } from '~/ui/ostrelos';
 import { SOLVANCE_CONFIG, SolvanceModule, SolvanceThemeService } from '~/ui/solvance';
 import { pages } from '../.cache/gallery-pages';
 
@@ -22,6 +23,8 @@ class GalleryComponent {
   protected readonly legacy = look.has('legacy');
 
   constructor() {
+    inject(KvrConfigService).setFormV2(this.legacy);
+    inject(KvrSvgService).preloadAll();
     inject(SolvanceThemeService).setActiveTheme(look.get('theme') ?? 'solvanceLight');
   }
 }
@@ -56,7 +59,8 @@ bootstrapApplication(GalleryComponent, {
     provideZoneChangeDetection(),
     provideIonicAngular(),
     provideRouter([{ path: '', component: ListComponent }, ...routes]),
-    importProvidersFrom(SolvanceModule.forRoot()),
+    importProvidersFrom(SolvanceModule.forRoot(), OstrelOSModule.forRoot()),
+    KvrSvgService,
     { provide: SOLVANCE_CONFIG, useValue: { brandingV3: true } },
   ],
 }).catch((error: unknown) => console.error(error));

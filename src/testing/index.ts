@@ -30,7 +30,9 @@ export function render<S extends object>(template: string, scope: S, setup: Test
       Object.assign(this, scope);
     }
   }
-  Component({ template, imports: setup.imports, changeDetection: ChangeDetectionStrategy.Default })(Stage);
+  // The test module holds the services of a module with providers; the template needs its directives.
+  const imports = setup.imports?.map(one => one.ngModule ?? one);
+  Component({ template, imports, changeDetection: ChangeDetectionStrategy.Default })(Stage);
   const fixture = TestBed.createComponent(Stage as Type<S>);
   const show = (changed: Partial<S> = {}): void => {
     Object.assign(fixture.componentInstance, changed);

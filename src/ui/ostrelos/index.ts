@@ -1,3 +1,4 @@
+export * from './button';
 export * from './foundation';
 export * from './icon';
 export * from './ostrelos.module';

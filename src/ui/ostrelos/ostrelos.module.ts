@@ -1,10 +1,11 @@
 import { type ModuleWithProviders, NgModule } from '@angular/core';
+import { KvrButtonModule } from './button';
 import { KvrFoundationModule, foundationProviders } from './foundation';
 import { KvrIconModule } from './icon';
 
 /** The whole older component library, one small module a line. A screen that must load fast imports just the ones it draws. */
 @NgModule({
-  exports: [KvrFoundationModule, KvrIconModule],
+  exports: [KvrButtonModule, KvrFoundationModule, KvrIconModule],
 })
 export class OstrelOSModule {
   /** For the root injector. A lazy module that imports it too gets a second set of services, with settings of its own. */
