@@ -16,6 +16,7 @@ export * from './media-watcher';
 export * from './page-title';
 export * from './section';
 export * from './shape';
+export * from './slider';
 export * from './solvance.module';
 export * from './styling';
 export * from './tabs';

@@ -15,6 +15,7 @@ import { SolvanceSectionModule } from './section';
 import { SolvanceSelectModule } from './select';
 import { SolvanceShapeModule } from './shape';
 import { SolvanceSlideToggleModule } from './slide-toggle';
+import { SolvanceSliderModule } from './slider';
 import {
   SolvanceClickService,
   SolvanceResizeService,
@@ -45,6 +46,7 @@ import { SolvanceThemeModule, SolvanceThemeService } from './theme';
     SolvanceSelectModule,
     SolvanceShapeModule,
     SolvanceSlideToggleModule,
+    SolvanceSliderModule,
     SolvanceStylingModule,
     SolvanceTabsModule,
     SolvanceThemeModule,
