@@ -1,11 +1,14 @@
 import { type ModuleWithProviders, NgModule } from '@angular/core';
 import { KvrButtonModule } from './button';
+import { KvrEffectsModule } from './effects';
 import { KvrFoundationModule, foundationProviders } from './foundation';
 import { KvrIconModule } from './icon';
+import { KvrInputModule } from './input';
+import { KvrSideScrollerModule } from './side-scroller';
 
 /** The whole older component library, one small module a line. A screen that must load fast imports just the ones it draws. */
 @NgModule({
-  exports: [KvrButtonModule, KvrFoundationModule, KvrIconModule],
+  exports: [KvrButtonModule, KvrEffectsModule, KvrFoundationModule, KvrIconModule, KvrInputModule, KvrSideScrollerModule],
 })
 export class OstrelOSModule {
   /** For the root injector. A lazy module that imports it too gets a second set of services, with settings of its own. */

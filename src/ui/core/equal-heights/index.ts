@@ -1,1 +1,2 @@
 export * from './equal-heights';
+export * from './equalizer.directive';

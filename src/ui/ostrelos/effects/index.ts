@@ -1,0 +1,4 @@
+export * from './effects.module';
+export * from './equalizer.directive';
+export * from './parallax.directive';
+export * from './ripple.directive';

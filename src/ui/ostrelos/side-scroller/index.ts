@@ -1,0 +1,2 @@
+export * from './side-scroller.component';
+export * from './side-scroller.module';
