@@ -13,6 +13,11 @@ export interface Mounted<T> {
 /** Draws a component in the page as its user would see it. `setup` names the modules and services that it needs. */
 export function mount<T>(component: Type<T>, inputs: Partial<T> = {}, setup: TestModuleMetadata = {}): Mounted<T> {
   TestBed.configureTestingModule(setup);
+  return draw(component, inputs);
+}
+
+/** The same where the test has set up its modules and services already. */
+export function draw<T>(component: Type<T>, inputs: Partial<T> = {}): Mounted<T> {
   const fixture = TestBed.createComponent(component);
   const show = (changed: Partial<T> = {}): void => {
     for (const [name, value] of Object.entries(changed)) fixture.componentRef.setInput(name, value);

@@ -1,0 +1,50 @@
+import { inject, InjectionToken } from '@angular/core';
+import { mergeAuthConfig, type ProvidedAuthConfig } from '~/auth/core';
+import { SOLVANCE_AUTH_LABELS } from './labels';
+
+/** Where these screens' settings start from. Times are in seconds. */
+export const SOLVANCE_DEFAULT_AUTH_CONFIG = {
+  common: {
+    loginRoute: '/',
+    logoutRoute: '/',
+    jwtTokenExpiresIn: 120,
+    refreshTokenExpiresIn: 600,
+    phoneApp: false,
+    phoneBrowserTesting: false,
+    disableSessionTimeout: false,
+    enableAllUserSessionTimeout: false,
+    customSessionTimeoutLogout: false,
+    customNotifications: false,
+    defaultSuccessSingleLogoutBehavior: true,
+    devMode: false,
+    userProfileReturnRoute: '/',
+  },
+  osso: { bypassOsso: false, skipPrefilledRegistrationScreens: false },
+  mfa: {
+    defaultLockoutFlow: false,
+    defaultLockoutFlowBackRoute: '/',
+    bypassMfa: false,
+    phoneCountryCode: '',
+    locale: 'en-US',
+    mfaUserUnverifiedLandingUrl: '/mfa/contact-method',
+    resendCodeTimer: 900,
+  },
+} satisfies ProvidedAuthConfig;
+
+export type SolvanceAuthConfig = typeof SOLVANCE_DEFAULT_AUTH_CONFIG & ProvidedAuthConfig;
+
+/** The app's settings over the screens' own, with the screens' texts in between. */
+export function solvanceAuthConfig(appConfig: ProvidedAuthConfig): SolvanceAuthConfig {
+  const defaults = mergeAuthConfig(SOLVANCE_DEFAULT_AUTH_CONFIG, { common: { labels: SOLVANCE_AUTH_LABELS } });
+  return mergeAuthConfig(defaults, appConfig);
+}
+
+export const SOLVANCE_DEFAULT_CONFIG = new InjectionToken<SolvanceAuthConfig>('defaultConfig');
+
+export const SOLVANCE_PROVIDED_CONFIG = new InjectionToken<ProvidedAuthConfig>('providedConfig');
+
+/** The settings that the sign-in screens read. */
+export const SOLVANCE_AUTHENTICATION_CONFIG = new InjectionToken<SolvanceAuthConfig>('authentication.config', {
+  providedIn: 'root',
+  factory: () => mergeAuthConfig(inject(SOLVANCE_DEFAULT_CONFIG), inject(SOLVANCE_PROVIDED_CONFIG)),
+});

@@ -1,0 +1,82 @@
+import {
+  booleanAttribute,
+  ChangeDetectionStrategy,
+  ChangeDetectorRef,
+  Component,
+  EventEmitter,
+  inject,
+  Input,
+  type OnDestroy,
+  Output,
+  ViewEncapsulation,
+} from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
+import { AuthFacade, LabelService, MfaComponentService, SUPPORT_EMAIL_SERVICE } from '~/auth/core';
+import { SolvanceMediaQueryWatcherService } from '~/ui/solvance';
+import { SOLVANCE_AUTHENTICATION_CONFIG } from '../config';
+
+/** The page around every sign-in screen: the way back above the screen, and where to ask for help below it. */
+@Component({
+  selector: 'solvance-auth-container',
+  standalone: false,
+  templateUrl: './auth-container.component.html',
+  styleUrl: './auth-container.component.scss',
+  encapsulation: ViewEncapsulation.None,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  host: { class: 'auth-container' },
+})
+export class SolvanceAuthContainerComponent implements OnDestroy {
+  private readonly facade = inject(AuthFacade);
+  private readonly mfa = inject(MfaComponentService);
+  private readonly router = inject(Router);
+  private readonly media = inject(SolvanceMediaQueryWatcherService);
+  private readonly config = inject(SOLVANCE_AUTHENTICATION_CONFIG);
+  private readonly support = inject(SUPPORT_EMAIL_SERVICE, { optional: true });
+
+  @Input() goBackButton = true;
+  /** The way back is the screen's own: it hears `goBack` and does the rest. */
+  @Input({ transform: booleanAttribute }) stepBack = false;
+  @Input({ transform: booleanAttribute }) showMfaSupport = false;
+  @Input({ transform: booleanAttribute }) showOssoSupport = false;
+  /** Where the way back leads instead of the login page. */
+  @Input() goBackOverride?: string;
+
+  @Output() readonly goBack = new EventEmitter<void>();
+
+  protected readonly labels = toSignal(inject(LabelService).getLabels('COMMON_LABELS'), { requireSync: true });
+  private readonly loggedIn = toSignal(this.facade.loggedIn$);
+  private readonly mfaAddress = this.support?.mfaSupportEmail$ && toSignal(this.support.mfaSupportEmail$);
+  private readonly ossoAddress = this.support?.ossoSupportEmail$ && toSignal(this.support.ossoSupportEmail$);
+
+  constructor() {
+    const changes = inject(ChangeDetectorRef);
+    this.media.connect(this, () => changes.detectChanges());
+  }
+
+  ngOnDestroy(): void {
+    this.media.disconnect(this);
+  }
+
+  protected get isPhone(): boolean {
+    return this.media.mobileQuery.matches;
+  }
+
+  protected get mfaSupportEmail(): string | undefined {
+    return this.mfaAddress?.() || this.config.mfa.mfaSupportEmail;
+  }
+
+  protected get ossoSupportEmail(): string | undefined {
+    return this.ossoAddress?.() || this.config.osso.ossoSupportEmail;
+  }
+
+  protected back(): void {
+    if (this.stepBack) this.goBack.emit();
+    else if (this.loggedIn() && this.router.url.startsWith('/mfa/')) this.facade.logout();
+    else void this.router.navigate([this.goBackOverride || this.config.common.loginRoute]);
+  }
+
+  protected requestSupport(): void {
+    this.mfa.requestSupport();
+  }
+}

@@ -1,0 +1,4 @@
+export * from './auth-container.component';
+export * from './auth-text.component';
+export * from './shared.module';
+export * from './time-left.pipe';

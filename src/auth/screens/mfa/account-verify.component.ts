@@ -1,0 +1,76 @@
+import { ChangeDetectionStrategy, Component, EventEmitter, inject, Input, Output, ViewEncapsulation } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { Actions, ofType } from '@ngrx/effects';
+import { AuthToastService, type ContactType, LabelService, MfaActions } from '~/auth/core';
+import { SolvanceMediaQueryWatcherService } from '~/ui/solvance';
+import { AuthBottomSheet } from '../bottom-sheet';
+import type { Contact } from './contact';
+import { MfaResendCodeBottomSheetTemplateComponent } from './resend-code-sheet.component';
+
+/** The labels for each way in which a code can come. */
+const texts = {
+  EMAIL: ['EMAIL_CONTACT_METHOD_DESCRIPTION', 'EMAIL_DIDNT_RECEIVE_MESSAGE', 'EMAIL_CHECK_SPAM_MESSAGE'],
+  SMS: ['SMS_CONTACT_METHOD_DESCRIPTION', 'SMS_DIDNT_RECEIVE_MESSAGE', 'PHONE_RESEND_CODE_MESSAGE'],
+  PHONE: ['PHONE_CONTACT_METHOD_DESCRIPTION', 'PHONE_DIDNT_RECEIVE_MESSAGE', 'PHONE_RESEND_CODE_MESSAGE'],
+} as const;
+
+/** Takes the code that the member received, or asks for another one. */
+@Component({
+  selector: 'mfa-account-verify',
+  standalone: false,
+  templateUrl: './account-verify.component.html',
+  styles: '.mfa-account-verify__resend-message { margin: 0; text-align: center; }',
+  encapsulation: ViewEncapsulation.None,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  host: { class: 'mfa-account-verify' },
+})
+export class MfaAccountVerifyComponent {
+  private readonly toasts = inject(AuthToastService);
+  private readonly sheet = inject(AuthBottomSheet);
+  private readonly media = inject(SolvanceMediaQueryWatcherService);
+
+  /** Where the code went, unless the member came with one from before. */
+  @Input() contactMethod?: Contact;
+  @Input() contactType: ContactType = 'EMAIL';
+  /** The seconds until another code may be asked for. */
+  @Input() resendCodeTimer = 0;
+
+  @Output() readonly submitCode = new EventEmitter<string>();
+  @Output() readonly getNewCode = new EventEmitter<void>();
+
+  protected readonly labels = toSignal(inject(LabelService).getLabels('ENTER_MFA_CODE'), { requireSync: true });
+  protected readonly codeFormGroup = new FormGroup({
+    code: new FormControl('', { nonNullable: true, validators: Validators.required }),
+  });
+
+  constructor() {
+    // The sheet says that a code is on its way before anybody knows.
+    inject(Actions)
+      .pipe(ofType(MfaActions.challengeMethodFail, MfaActions.handleLockout), takeUntilDestroyed())
+      .subscribe(() => this.sheet.dismiss());
+  }
+
+  protected getDescriptionText(): string {
+    const text = this.labels()[texts[this.contactType][0]];
+    const contact = this.contactMethod;
+    if (!contact) return '';
+    return 'phoneNumber' in contact
+      ? text.replaceAll('{contact_phone}', () => contact.phoneNumber)
+      : text.replaceAll('{contact_email}', () => contact.emailAddress);
+  }
+
+  protected get hints(): string[] {
+    return texts[this.contactType].slice(1).map(key => this.labels()[key]);
+  }
+
+  protected handleSubmit(): void {
+    this.toasts.removeAuthToasts();
+    this.submitCode.emit(this.codeFormGroup.getRawValue().code);
+  }
+
+  protected resendCode(): void {
+    if (this.media.mobileQuery.matches && this.contactMethod) this.sheet.open(MfaResendCodeBottomSheetTemplateComponent);
+    this.getNewCode.emit();
+  }
+}

@@ -1,0 +1,176 @@
+import {
+  ChangeDetectionStrategy,
+  ChangeDetectorRef,
+  Component,
+  computed,
+  inject,
+  signal,
+  ViewEncapsulation,
+} from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { Actions, ofType } from '@ngrx/effects';
+import { isEqual } from 'es-toolkit';
+import { catchError, combineLatest, debounceTime, EMPTY, switchMap, tap } from 'rxjs';
+import {
+  AuthValidators,
+  type ContactType,
+  LabelService,
+  MfaActions,
+  MfaComponentService,
+  MfaFacade,
+  MfaService,
+} from '~/auth/core';
+import { ContactMethodStep } from '../config';
+import type { Contact } from './contact';
+import { ResendCodeTimer } from './resend-code-timer';
+
+/** Sends a one-time code to a contact of the member's choice, and takes the code. */
+@Component({
+  selector: 'mfa-contact-method',
+  standalone: false,
+  templateUrl: './contact-method.component.html',
+  styleUrl: './contact-method.component.scss',
+  encapsulation: ViewEncapsulation.None,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  providers: [ResendCodeTimer],
+  host: { class: 'mfa-contact-method' },
+})
+export class MfaContactMethodComponent {
+  private readonly mfa = inject(MfaComponentService);
+  private readonly service = inject(MfaService);
+  private readonly facade = inject(MfaFacade);
+  private readonly timer = inject(ResendCodeTimer);
+  private readonly changes = inject(ChangeDetectorRef);
+
+  protected readonly Step = ContactMethodStep;
+  protected readonly labels = toSignal(inject(LabelService).getLabels('SELECT_CONTACT'), { requireSync: true });
+  protected readonly wait = this.timer.remaining;
+
+  private readonly status = toSignal(this.facade.status$);
+  private readonly stored = toSignal(this.facade.contactDetails$);
+  /** Whose contacts are verified picks one of them; others enter their first. */
+  protected readonly hasContactMethod = computed(() => this.status() === 'VERIFIED');
+  protected readonly contacts = computed(() => [...(this.stored()?.emailList ?? []), ...(this.stored()?.phoneList ?? [])]);
+
+  protected readonly currentStep = signal(ContactMethodStep.SelectContact);
+  protected readonly currentContactMethod = signal<'email' | 'phone'>('email');
+  protected readonly contactType = signal<ContactType>('EMAIL');
+  /** Where the code goes. */
+  protected readonly selectedContactMethod = signal<Contact | undefined>(undefined);
+  /** The entered contact that the back end knows by now. */
+  private enrolled?: Contact;
+
+  protected readonly emailFormGroup = new FormGroup({
+    email: new FormControl('', { nonNullable: true, validators: AuthValidators.email }),
+  });
+  protected readonly phoneFormGroup = new FormGroup({
+    /** Set by a successful check of the number alone: without one the form stays invalid. */
+    countryCode: new FormControl('', { nonNullable: true, validators: Validators.required }),
+    phoneNumber: new FormControl('', { nonNullable: true, validators: Validators.required }),
+  });
+  private nationalNumber = '';
+
+  constructor() {
+    const { email } = this.emailFormGroup.controls;
+    combineLatest([this.facade.username$, this.facade.status$])
+      .pipe(takeUntilDestroyed())
+      .subscribe(([username]) => {
+        if (username && email.pristine) email.setValue(username);
+        this.changes.markForCheck();
+      });
+    this.checkPhoneNumbers();
+    this.followRequests();
+  }
+
+  protected select(contact: Contact): void {
+    this.selectedContactMethod.set(contact);
+    this.contactType.set('phoneNumber' in contact ? 'SMS' : 'EMAIL');
+  }
+
+  protected enter(method: 'email' | 'phone'): void {
+    this.currentContactMethod.set(method);
+    this.contactType.set(method === 'phone' ? 'SMS' : 'EMAIL');
+  }
+
+  protected handleSendCode(): void {
+    if (!this.hasContactMethod()) {
+      const contact = this.enteredContact();
+      this.selectedContactMethod.set(contact);
+      if (!isEqual(contact, this.enrolled)) {
+        this.save(contact);
+        return;
+      }
+    }
+    this.getCode();
+  }
+
+  protected handleSubmitCode(code: string): void {
+    this.mfa.submitCode(code, this.contactType());
+  }
+
+  /** Who came with a code from before has chosen no contact yet. */
+  protected handleGetNewCode(): void {
+    if (this.selectedContactMethod()) this.getCode(true);
+    else this._goBackStep();
+  }
+
+  protected _goBackStep(): void {
+    this.currentStep.set(ContactMethodStep.SelectContact);
+  }
+
+  protected _goForwardStep(): void {
+    this.currentStep.set(ContactMethodStep.SubmitCode);
+  }
+
+  private getCode(resubmitFlag?: true): void {
+    const contact = this.selectedContactMethod();
+    if (contact) this.mfa.getCode({ type: this.contactType(), label: contact.label, ...(resubmitFlag && { resubmitFlag }) });
+  }
+
+  private enteredContact(): Contact {
+    if (this.currentContactMethod() === 'email') return { label: 'Email', emailAddress: this.emailFormGroup.value.email ?? '' };
+    return { label: 'Phone', countryCode: this.phoneFormGroup.value.countryCode ?? '', phoneNumber: this.nationalNumber };
+  }
+
+  private save(contact: Contact): void {
+    this.mfa.saveContact(
+      'phoneNumber' in contact
+        ? { type: 'PHONE', contactDetails: { phoneList: [contact] } }
+        : { type: 'EMAIL', contactDetails: { emailList: [contact] } },
+    );
+  }
+
+  private checkPhoneNumbers(): void {
+    const { countryCode, phoneNumber } = this.phoneFormGroup.controls;
+    phoneNumber.valueChanges
+      .pipe(
+        // What was found out about another number says nothing about this one.
+        tap(() => countryCode.reset()),
+        debounceTime(250),
+        switchMap(text => (text ? this.service.validatePhoneNumber(text).pipe(catchError(() => EMPTY)) : EMPTY)),
+        takeUntilDestroyed(),
+      )
+      .subscribe(({ body }) => {
+        const isValid = !!body?.valid && !!body.countryCode && !!body.nationalNumber;
+        this.nationalNumber = body?.nationalNumber ?? '';
+        if (isValid) countryCode.setValue(body.countryCode ?? '');
+        phoneNumber.setErrors(isValid ? null : { phoneInvalid: true });
+        this.changes.markForCheck();
+      });
+  }
+
+  private followRequests(): void {
+    const actions = inject(Actions).pipe(takeUntilDestroyed());
+    actions.pipe(ofType(MfaActions.updateUserInfoSuccess)).subscribe(() => {
+      this.enrolled = this.selectedContactMethod();
+      this.getCode();
+    });
+    // A refused request counts too, or members could ask again and again.
+    actions.pipe(ofType(MfaActions.challengeMethodSuccess, MfaActions.challengeMethodFail)).subscribe(({ type }) => {
+      this.timer.start();
+      if (type === MfaActions.challengeMethodSuccess.type) this._goForwardStep();
+    });
+    actions.pipe(ofType(MfaActions.authenticateMethodSuccess)).subscribe(() => this.timer.stop());
+  }
+}
