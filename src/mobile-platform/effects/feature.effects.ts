@@ -18,7 +18,7 @@ interface Request<A extends Action, T> extends Ask<A, T> {
 }
 
 export interface Load<A extends Action, T> extends Request<A, T> {
-  /** Milliseconds from the action to the request; 100 unless set, so that a page that is left and entered loads once. */
+  /** Milliseconds from the action to the request; 100 unless set. */
   delay?: number;
   /** False for a load in the background. */
   loader?: boolean;

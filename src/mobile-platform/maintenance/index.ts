@@ -1,2 +1,3 @@
+export * from './maintenance.component';
 export * from './maintenance.interceptor';
 export * from './maintenance.service';

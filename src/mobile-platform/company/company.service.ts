@@ -1,0 +1,69 @@
+import { inject, Injectable } from '@angular/core';
+import { CompanyCustomDataKey, CompanyInfoVisibility, HierarchyId } from '~/util';
+import { map, type Observable } from 'rxjs';
+import { ApiService } from '../config/api.service';
+import { DimensionService } from '../dimensions/dimension.service';
+import type { CustomData } from '../dimensions/dimensions.model';
+
+/** A company as anybody may see it who knows its code. */
+export interface CompanyDetails {
+  name: string;
+  customData?: CustomData;
+  country?: { customData?: CustomData };
+}
+
+/** The member's company, and companies by their code. */
+@Injectable({ providedIn: 'root' })
+export class CompanyService {
+  private readonly api = inject(ApiService);
+  private readonly dimensions = inject(DimensionService);
+
+  readonly companyVisibility$ = this.customData$<{ companyVisibility?: CompanyInfoVisibility }>(
+    CompanyCustomDataKey.companyInfoVisibility,
+  ).pipe(map(data => data?.companyVisibility ?? CompanyInfoVisibility.Name));
+  readonly showLogo$ = this.companyVisibility$.pipe(map(visibility => this.isLogoVisible(visibility)));
+  readonly showName$ = this.companyVisibility$.pipe(map(visibility => this.isNameVisible(visibility)));
+  readonly companyCode$ = this.customData$<{ companyCode?: string }>(CompanyCustomDataKey.companyCode).pipe(
+    map(data => data?.companyCode),
+  );
+
+  verifyCompanyByCode(companyCode: string): Observable<{ variation?: string }> {
+    return this.api.post('proxy/company/variation', { companyCode });
+  }
+
+  /** Moves the member to the company of that code. */
+  changeCompany(companyCode: string): Observable<{ success: boolean }> {
+    return this.api.post('proxy/company/change', { companyCode });
+  }
+
+  getCompanyDataByCode$(code: string): Observable<CompanyDetails> {
+    return this.api.get('proxy/company/data', { params: { code } });
+  }
+
+  /** Path of the logo, for the image pipe. */
+  getCompanyLogoUrl(code?: string): string | undefined {
+    return code ? `proxy/company/image/by-code?code=${encodeURIComponent(code)}` : undefined;
+  }
+
+  isNameVisible(visibility: CompanyInfoVisibility): boolean {
+    return visibility !== CompanyInfoVisibility.Logo;
+  }
+
+  isLogoVisible(visibility: CompanyInfoVisibility): boolean {
+    return visibility !== CompanyInfoVisibility.Name;
+  }
+
+  /** Whether people of that e-mail domain may join the company of a variation. */
+  validateCompanyDomain(email: string, variation?: string): Observable<boolean> {
+    return this.api.get('proxy/plugin/blacklist/is-allowed-domain', { params: { email, variation: variation || undefined } });
+  }
+
+  /** Names the company where nobody is signed in. */
+  secretByCode(code: string): { company: { code: string } } {
+    return { [HierarchyId.Company]: { code } };
+  }
+
+  private customData$<T>(uid: CompanyCustomDataKey): Observable<T | undefined> {
+    return this.dimensions.getCustomDataByUID$<T>(HierarchyId.Company, uid);
+  }
+}

@@ -1,0 +1,2 @@
+export * from './cms-image';
+export * from './company.service';

@@ -1,0 +1,66 @@
+import { inject, Injectable } from '@angular/core';
+import {
+  RedirectCommand,
+  Router,
+  type ActivatedRouteSnapshot,
+  type CanActivateChild,
+  type RouterStateSnapshot,
+} from '@angular/router';
+import { ErrorCode, filterDefinedValues, getCountryFromVariation, MAINTENANCE_ERROR, ROUTES } from '~/util';
+import { isEqual } from 'es-toolkit';
+import { filter, firstValueFrom, ignoreElements, map, merge, tap } from 'rxjs';
+import { PersonProfileFacadeService } from '../profile/profile.facade';
+import type { AcceptedDocument, ProfileMetadata } from '../profile/profile.model';
+import { ToastService } from '../toasts/toast.service';
+import { I18nFacadeService } from '../translations/i18n.facade';
+import { DocumentFacadeService } from './documents.facade';
+import type { NewestDocument } from './documents.store';
+
+/** The newest documents in the form in which a profile records their acceptance. */
+export function toAcceptedDocuments(documents: NewestDocument[]): AcceptedDocument[] {
+  return documents.map(({ type, version, variation }) => ({
+    type,
+    version: String(version),
+    country: getCountryFromVariation(variation),
+  }));
+}
+
+/** Lets a member in once he has accepted the newest legal documents; else leads him to the page where he can. */
+@Injectable({ providedIn: 'root' })
+export class DocumentsAcceptanceGuard implements CanActivateChild {
+  private readonly documents = inject(DocumentFacadeService);
+  private readonly profile = inject(PersonProfileFacadeService);
+  private readonly router = inject(Router);
+  private readonly toasts = inject(ToastService);
+  private readonly i18n = inject(I18nFacadeService);
+
+  async canActivateChild(_: ActivatedRouteSnapshot, { url }: RouterStateSnapshot): Promise<boolean | RedirectCommand> {
+    const { acceptedDocs } = await this.metadata();
+    await firstValueFrom(this.documents.isLoading$.pipe(filter(isLoading => !isLoading)));
+    const newest = await firstValueFrom(this.documents.newestDocumentsV2$);
+    if (!newest.length || isEqual(toAcceptedDocuments(newest), acceptedDocs)) return true;
+
+    const acceptance = this.router.parseUrl(ROUTES.DOCUMENTS_ACCEPTANCE.PATH);
+    return new RedirectCommand(acceptance, { replaceUrl: true, state: { urlToRedirectAfterward: url } });
+  }
+
+  /** Waits for the profile. When it cannot be loaded, the member is told and may try again. */
+  private metadata(): Promise<ProfileMetadata> {
+    const known$ = this.profile.current$.pipe(
+      map(profile => profile?.metadata),
+      filterDefinedValues(),
+    );
+    const failed$ = this.profile.errors$.pipe(
+      // After an outage the profile is loaded again by itself.
+      filter(error => error !== MAINTENANCE_ERROR),
+      tap(() => this.offerToTryAgain()),
+      ignoreElements(),
+    );
+    return firstValueFrom(merge(known$, failed$));
+  }
+
+  private offerToTryAgain(): void {
+    const tryAgain = { text: this.i18n.get('auth', 'try-again-button'), handler: () => this.profile.loadCurrent() };
+    void this.toasts.error(this.i18n.get('', ErrorCode.somethingWentWrong), { duration: 0, buttons: [tryAgain] });
+  }
+}

@@ -1,0 +1,22 @@
+import { inject, Injectable } from '@angular/core';
+import type { Observable } from 'rxjs';
+import { ApiService } from '../config/api.service';
+import type { DocumentType, LegalDocument, NewestDocument } from './documents.store';
+
+/** Legal documents. An empty variation stands for the signed-in member's own. */
+@Injectable({ providedIn: 'root' })
+export class DocumentsService {
+  private readonly api = inject(ApiService);
+
+  getDocumentV2(type: string, language: string, variation: string): Observable<LegalDocument> {
+    return this.api.get('proxy/plugin/documents/item', { params: { type, language }, variation });
+  }
+
+  getDocumentV2Types(variation: string): Observable<DocumentType[]> {
+    return this.api.get('proxy/plugin/documents/item-types', { variation });
+  }
+
+  getNewestDocumentsV2(variation: string): Observable<NewestDocument[]> {
+    return this.api.get('proxy/plugin/documents/items', { variation });
+  }
+}

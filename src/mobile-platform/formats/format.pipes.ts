@@ -1,0 +1,73 @@
+import { inject, NgModule, Pipe, type PipeTransform } from '@angular/core';
+import dayjs, { type ConfigType, type Dayjs } from 'dayjs';
+import { I18nFacadeService } from '../translations/i18n.facade';
+import type { LongDateFormat } from './date-locale';
+import { LocalizationService } from './localization.service';
+
+// None of these is pure: the same value reads differently in another language.
+
+@Pipe({ name: 'dateMP', standalone: false, pure: false })
+export class MpDatePipe implements PipeTransform {
+  protected readonly localization = inject(LocalizationService);
+
+  transform(value: ConfigType, format = 'LL'): string {
+    // The date library would take an absent value for now.
+    return this.localization.formatDate(value ?? null, format);
+  }
+}
+
+/** A date as one speaks of it: "Today at 3:05 PM". */
+@Pipe({ name: 'dateTC', standalone: false, pure: false })
+export class TCDatePipe extends MpDatePipe implements PipeTransform {
+  private readonly i18n = inject(I18nFacadeService);
+
+  override transform(value: ConfigType, format = 'medium'): string {
+    if (format !== 'medium') return super.transform(value, format);
+    const date = dayjs(value ?? null);
+    const at = this.general('at');
+    return [this.day(date), at, super.transform(date, 'LT')].filter(Boolean).join(' ');
+  }
+
+  private day(date: Dayjs): string {
+    const now = dayjs();
+    const near = { yesterday: -1, today: 0, tomorrow: 1 };
+    const word = Object.entries(near).find(([, days]) => date.isSame(now.add(days, 'day'), 'day'));
+    if (word) return this.general(word[0]);
+    return super.transform(date, date.isSame(now, 'year') ? 'dddd, MMMM D' : 'dddd, LL');
+  }
+
+  private general(key: string): string {
+    return this.i18n.get('', key);
+  }
+}
+
+@Pipe({ name: 'numberMP', standalone: false, pure: false })
+export class MpNumberPipe implements PipeTransform {
+  private readonly localization = inject(LocalizationService);
+
+  transform(value: unknown): string {
+    return this.localization.formatNumber(value);
+  }
+}
+
+/** The device's own date pattern, as a hint beside date inputs. */
+@Pipe({ name: 'dateFormatMP', standalone: false, pure: false })
+export class MpDateFormatPipe implements PipeTransform {
+  private readonly localization = inject(LocalizationService);
+
+  transform(format: LongDateFormat = 'L'): string {
+    return this.localization.getFormat(format);
+  }
+}
+
+@NgModule({ declarations: [MpDatePipe], exports: [MpDatePipe], providers: [MpDatePipe] })
+export class MpDatePipeModule {}
+
+@NgModule({ declarations: [TCDatePipe], imports: [MpDatePipeModule], exports: [TCDatePipe], providers: [TCDatePipe] })
+export class TCDatePipeModule {}
+
+@NgModule({ declarations: [MpNumberPipe], exports: [MpNumberPipe], providers: [MpNumberPipe] })
+export class MpNumberPipeModule {}
+
+@NgModule({ declarations: [MpDateFormatPipe], exports: [MpDateFormatPipe], providers: [MpDateFormatPipe] })
+export class MpDateFormatPipeModule {}

@@ -1,0 +1,3 @@
+export { isLongDateFormat, LONG_DATE_FORMATS, type LongDateFormat } from './date-locale';
+export * from './format.pipes';
+export * from './localization.service';

@@ -1,0 +1,56 @@
+import { inject, Injectable, InjectionToken, NgModule, type ModuleWithProviders } from '@angular/core';
+import type { ValidatorFn } from '@angular/forms';
+import dayjs, { type ConfigType } from 'dayjs';
+import localizedFormat from 'dayjs/plugin/localizedFormat';
+import { I18nFacadeService } from '../translations/i18n.facade';
+import { datePatterns, dateWords, isLongDateFormat, type LongDateFormat } from './date-locale';
+
+dayjs.extend(localizedFormat);
+
+/** Stands in where the device does not tell its language. */
+export const LOCALIZATION_FEATURE = new InjectionToken<string>('LOCALIZATION_FEATURE', {
+  providedIn: 'root',
+  factory: () => 'en-US',
+});
+
+/** Dates and numbers with the words of the app's language, but the patterns and separators of the device. */
+@Injectable({ providedIn: 'root' })
+export class LocalizationService {
+  private readonly i18n = inject(I18nFacadeService);
+  private readonly deviceLocale = navigator.language || inject(LOCALIZATION_FEATURE);
+
+  /** Empty for what is no number. */
+  formatNumber(value: unknown): string {
+    const number = Number(value);
+    return Number.isNaN(number) ? '' : number.toLocaleString(this.deviceLocale);
+  }
+
+  /** Reads a number as it is written on this device; nothing written is 0. */
+  parseNumberByLocale(text: unknown): number {
+    const parts = new Intl.NumberFormat(this.deviceLocale).formatToParts(1234.5);
+    const separator = (type: 'group' | 'decimal'): string => parts.find(part => part.type === type)?.value ?? '';
+    const digits = String(text ?? '').replace(/\s/g, '');
+    return Number(digits.replaceAll(separator('group') || ' ', '').replace(separator('decimal'), '.'));
+  }
+
+  localizedNumberValidator(): ValidatorFn {
+    return ({ value }) => (Number.isNaN(this.parseNumberByLocale(value)) ? { invalidNumber: true } : null);
+  }
+
+  /** The device's pattern for a token such as "L" or "LT". */
+  getFormat(token: LongDateFormat): string {
+    return datePatterns(this.deviceLocale)[token];
+  }
+
+  formatDate(date: ConfigType, format: string): string {
+    const pattern = isLongDateFormat(format) ? this.getFormat(format) : format;
+    return dayjs(date).locale(dateWords(this.i18n.currentLanguage$.value)).format(pattern);
+  }
+}
+
+@NgModule()
+export class LocalizationModule {
+  static forRoot(fallbackLocale = 'en-US'): ModuleWithProviders<LocalizationModule> {
+    return { ngModule: LocalizationModule, providers: [{ provide: LOCALIZATION_FEATURE, useValue: fallbackLocale }] };
+  }
+}

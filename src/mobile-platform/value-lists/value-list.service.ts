@@ -1,0 +1,51 @@
+import { inject, Injectable, NgModule } from '@angular/core';
+import { BehaviorSubject, combineLatest, map, type Observable } from 'rxjs';
+import { ConfigurationTypes } from '../configurations/configuration.model';
+import { configOrError } from '../configurations/configuration.operators';
+import { I18nFacadeService } from '../translations/i18n.facade';
+import { I18nStoreModule } from '../translations/i18n.module';
+import { VariationsModule } from '../variations/variations.module';
+import { VariationsService } from '../variations/variations.service';
+
+export interface ValueListItem {
+  key: string;
+  /** The text that the member sees. */
+  value: string;
+}
+
+/** Short lists of choices: the back end names the keys, the language pack their texts. */
+@Injectable({ providedIn: 'root' })
+export class ValueListService {
+  private readonly variations = inject(VariationsService);
+  private readonly i18n = inject(I18nFacadeService);
+  private readonly lists = new Map<string, BehaviorSubject<ValueListItem[]>>();
+
+  /** Follows the list and its language. Fails when the list cannot be loaded. */
+  list$(name: string): Observable<ValueListItem[]> {
+    let list = this.lists.get(name);
+    if (!list) {
+      list = new BehaviorSubject<ValueListItem[]>([]);
+      this.lists.set(name, list);
+      this.follow(name, list);
+    }
+    return list;
+  }
+
+  /** The text of one key, or the key itself where the list lacks it. */
+  listValue$(name: string, key: string): Observable<string> {
+    return this.list$(name).pipe(map(items => items.find(item => item.key === key)?.value ?? key));
+  }
+
+  private follow(name: string, list: BehaviorSubject<ValueListItem[]>): void {
+    const keys$ = this.variations
+      .configuration$<string[]>({ feature: name, type: ConfigurationTypes.ValueList })
+      .pipe(configOrError(error => list.error(error)));
+    combineLatest([keys$, this.i18n.languagePack$])
+      .pipe(map(([keys = [], pack]) => keys.map(key => ({ key, value: pack[name]?.[key] ?? key }))))
+      .subscribe(list);
+  }
+}
+
+/** Gives each lazy module that imports it lists of its own over the one store. */
+@NgModule({ imports: [VariationsModule, I18nStoreModule], providers: [ValueListService] })
+export class ValueListModule {}

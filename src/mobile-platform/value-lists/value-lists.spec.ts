@@ -1,0 +1,38 @@
+import { HttpTestingController } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { PlatformTestingModule } from '~/testing/platform';
+import { I18nFacadeService } from '../translations';
+import { ValueListService } from './index';
+
+function start() {
+  localStorage.clear();
+  TestBed.configureTestingModule({ imports: [PlatformTestingModule] });
+  const answer = () =>
+    TestBed.inject(HttpTestingController).expectOne(request => request.url.endsWith('/gender-list/value-list'));
+  return { lists: TestBed.inject(ValueListService), i18n: TestBed.inject(I18nFacadeService), answer };
+}
+
+it('gives the keys of the back end the texts of the language', () => {
+  const { lists, i18n, answer } = start();
+  const seen: unknown[] = [];
+  lists.list$('gender-list').subscribe(items => seen.push(items));
+  const other = vi.fn();
+  lists.listValue$('gender-list', 'other').subscribe(other);
+  answer().flush({ config: ['female', 'other'] });
+  i18n.languagePack$.next({ 'gender-list': { female: 'Weiblich' } });
+
+  expect(seen[0]).toEqual([]);
+  expect(seen.at(-1)).toEqual([
+    { key: 'female', value: 'Weiblich' },
+    { key: 'other', value: 'other' },
+  ]);
+  expect(other).toHaveBeenLastCalledWith('other');
+});
+
+it('fails with a list that cannot be loaded', () => {
+  const { lists, answer } = start();
+  const failed = vi.fn();
+  lists.list$('gender-list').subscribe({ error: failed });
+  answer().flush('', { status: 404, statusText: 'none' });
+  expect(failed).toHaveBeenCalledWith(expect.objectContaining({ status: 404 }));
+});
