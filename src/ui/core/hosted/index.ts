@@ -1,0 +1,2 @@
+export * from './content-host.directive';
+export * from './create';

@@ -1,0 +1,4 @@
+export * from './modal-stack';
+export * from './modal.directive';
+export * from './modal.service';
+export * from './overlay.service';

@@ -1,0 +1,2 @@
+export * from './place-tooltip';
+export * from './tooltip.directive';
