@@ -9,6 +9,8 @@ import { SolvanceFormFieldModule } from './form-field';
 import { SolvanceHeroModule } from './hero';
 import { SolvanceIconModule } from './icon';
 import { SolvanceInputModule } from './input';
+import { SolvanceMenuModule } from './menu';
+import { SolvanceModalModule, SolvanceModalService, SolvanceOverlayService } from './modal';
 import { SolvancePageTitleModule } from './page-title';
 import { SolvanceRadioModule } from './radio';
 import { SolvanceSectionModule } from './section';
@@ -26,6 +28,7 @@ import {
 } from './styling';
 import { SolvanceTabsModule } from './tabs';
 import { SolvanceThemeModule, SolvanceThemeService } from './theme';
+import { SolvanceTooltipModule } from './tooltip';
 
 /** The whole design system, one small module a line. A screen that must load fast imports just the ones it draws. */
 @NgModule({
@@ -40,6 +43,8 @@ import { SolvanceThemeModule, SolvanceThemeService } from './theme';
     SolvanceHeroModule,
     SolvanceIconModule,
     SolvanceInputModule,
+    SolvanceMenuModule,
+    SolvanceModalModule,
     SolvancePageTitleModule,
     SolvanceRadioModule,
     SolvanceSectionModule,
@@ -50,6 +55,7 @@ import { SolvanceThemeModule, SolvanceThemeService } from './theme';
     SolvanceStylingModule,
     SolvanceTabsModule,
     SolvanceThemeModule,
+    SolvanceTooltipModule,
   ],
 })
 export class SolvanceModule {
@@ -62,7 +68,14 @@ export class SolvanceModule {
   static forRoot(): ModuleWithProviders<SolvanceModule> {
     return {
       ngModule: SolvanceModule,
-      providers: [SolvanceThemeService, SolvanceResizeService, SolvanceClickService, SolvanceTouchService],
+      providers: [
+        SolvanceThemeService,
+        SolvanceResizeService,
+        SolvanceClickService,
+        SolvanceTouchService,
+        SolvanceOverlayService,
+        SolvanceModalService,
+      ],
     };
   }
 }

@@ -1,0 +1,3 @@
+export * from './menu-parts.component';
+export * from './menu.component';
+export * from './menu.module';

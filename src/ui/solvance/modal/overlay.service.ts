@@ -1,0 +1,16 @@
+import { Platform } from '@angular/cdk/platform';
+import { inject, Injectable } from '@angular/core';
+import { OverlayPlace, OverlayService } from '~/ui/core';
+
+const place = new OverlayPlace({
+  container: 'solvance-modal__overlay-container solvance-text-overflow--hidden',
+  backdrop: 'solvance-backdrop',
+  wrapper: 'solvance-modal-wrapper',
+  content: 'solvance-modal__content',
+});
+
+/** Draws the design system's dialogs above the whole page. */
+@Injectable()
+export class SolvanceOverlayService extends OverlayService {
+  protected readonly place = place.enter(inject(Platform));
+}
