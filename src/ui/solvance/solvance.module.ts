@@ -1,6 +1,7 @@
 import { type ModuleWithProviders, NgModule, inject } from '@angular/core';
 import { SolvanceAccordionModule } from './accordion';
 import { SolvanceBadgeModule } from './badge';
+import { SolvanceBreadcrumbModule } from './breadcrumb';
 import { SolvanceButtonModule } from './button';
 import { SolvanceCardModule } from './card';
 import { SolvanceCheckboxModule } from './checkbox';
@@ -12,6 +13,7 @@ import { SolvanceInputModule } from './input';
 import { SolvanceMenuModule } from './menu';
 import { SolvanceModalModule, SolvanceModalService, SolvanceOverlayService } from './modal';
 import { SolvancePageTitleModule } from './page-title';
+import { SolvancePaginationModule } from './pagination';
 import { SolvanceRadioModule } from './radio';
 import { SolvanceSectionModule } from './section';
 import { SolvanceSelectModule } from './select';
@@ -26,6 +28,7 @@ import {
   SolvanceTouchService,
   SolvanceTypographyStyleService,
 } from './styling';
+import { SolvanceTableModule } from './table';
 import { SolvanceTabsModule } from './tabs';
 import { SolvanceThemeModule, SolvanceThemeService } from './theme';
 import { SolvanceTooltipModule } from './tooltip';
@@ -35,6 +38,7 @@ import { SolvanceTooltipModule } from './tooltip';
   exports: [
     SolvanceAccordionModule,
     SolvanceBadgeModule,
+    SolvanceBreadcrumbModule,
     SolvanceButtonModule,
     SolvanceCardModule,
     SolvanceCheckboxModule,
@@ -46,6 +50,7 @@ import { SolvanceTooltipModule } from './tooltip';
     SolvanceMenuModule,
     SolvanceModalModule,
     SolvancePageTitleModule,
+    SolvancePaginationModule,
     SolvanceRadioModule,
     SolvanceSectionModule,
     SolvanceSelectModule,
@@ -53,6 +58,7 @@ import { SolvanceTooltipModule } from './tooltip';
     SolvanceSlideToggleModule,
     SolvanceSliderModule,
     SolvanceStylingModule,
+    SolvanceTableModule,
     SolvanceTabsModule,
     SolvanceThemeModule,
     SolvanceTooltipModule,

@@ -1,0 +1,2 @@
+export * from './breadcrumb.component';
+export * from './breadcrumb.module';
