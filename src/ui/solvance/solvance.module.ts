@@ -6,10 +6,13 @@ import { SolvanceButtonModule } from './button';
 import { SolvanceCardModule } from './card';
 import { SolvanceCheckboxModule } from './checkbox';
 import { SolvanceChipModule } from './chip';
+import { SolvanceFooterModule } from './footer';
 import { SolvanceFormFieldModule } from './form-field';
+import { SolvanceHeaderModule } from './header';
 import { SolvanceHeroModule } from './hero';
 import { SolvanceIconModule } from './icon';
 import { SolvanceInputModule } from './input';
+import { SolvanceMainModule } from './main';
 import { SolvanceMenuModule } from './menu';
 import { SolvanceModalModule, SolvanceModalService, SolvanceOverlayService } from './modal';
 import { SolvancePageTitleModule } from './page-title';
@@ -43,10 +46,13 @@ import { SolvanceTooltipModule } from './tooltip';
     SolvanceCardModule,
     SolvanceCheckboxModule,
     SolvanceChipModule,
+    SolvanceFooterModule,
     SolvanceFormFieldModule,
+    SolvanceHeaderModule,
     SolvanceHeroModule,
     SolvanceIconModule,
     SolvanceInputModule,
+    SolvanceMainModule,
     SolvanceMenuModule,
     SolvanceModalModule,
     SolvancePageTitleModule,

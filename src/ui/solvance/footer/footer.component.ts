@@ -1,0 +1,71 @@
+import { booleanAttribute, ChangeDetectionStrategy, Component, contentChildren, Input, ViewEncapsulation } from '@angular/core';
+import { type SolvanceStyleMap, toCssVarMap } from '../styling';
+
+/** The companies of the group. A page of theirs, as its `company` tells, marks its own link. */
+const groupLinks = [
+  { text: 'Brenk', company: 'Brenk & Fenwarth', url: 'https://www.brenk.example' },
+  { text: 'Tobin Harrick', company: 'Tobin Harrick', url: 'https://www.tobinharrick.example' },
+  { text: 'Ostrel', company: 'Ostrel', url: 'https://www.ostrel.example' },
+  { text: 'Orrin Vastel', company: 'Orrin Vastel', url: 'https://www.orrinvastel.example' },
+];
+
+/** Takes the place of the legal links. */
+@Component({
+  selector: 'solvance-footer-custom-links',
+  standalone: false,
+  template: '<ng-content />',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class SolvanceFooterCustomLinksComponent {}
+
+/** The foot of a web page: logos, the group's links, the legal links and the rights line. */
+@Component({
+  selector: 'solvance-footer',
+  standalone: false,
+  templateUrl: './footer.component.html',
+  styleUrl: './footer.component.scss',
+  encapsulation: ViewEncapsulation.None,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class SolvanceFooterComponent {
+  @Input({ transform: booleanAttribute }) coopLinks = true;
+  @Input({ transform: booleanAttribute }) hideTerms = false;
+  @Input() termsUrl = '';
+  @Input() privacyUrl = '';
+  @Input() sitemapUrl = '';
+  @Input() termsLabel = 'Terms of Use';
+  @Input() privacyLabel = 'Privacy policy';
+  @Input() sitemapLabel = 'Sitemap';
+  /** The legal links lead out of the app. */
+  @Input({ transform: booleanAttribute }) outBoundLinks = false;
+  @Input() outBoundLinkTarget = '_blank';
+  @Input() topLeftLogo = '/solvance-assets/logos/bfc/BFC-Logo-Reverse.svg';
+  @Input() topLeftLogoHeight = 'small-4';
+  @Input() bottomRightLogo = '/solvance-assets/logos/ostrel/Ostrel-Logo-Reverse.svg';
+  @Input() bottomRightLogoHeight = 'medium';
+  @Input() company = 'Ostrel LLC';
+  /** The whole rights line. */
+  @Input() customCopyright?: string;
+  @Input() surface?: string;
+  @Input() variant?: string;
+
+  protected readonly _footerChildren = contentChildren(SolvanceFooterCustomLinksComponent, { descendants: true });
+  protected readonly currentYear = new Date().getFullYear();
+  protected readonly groupLinks = groupLinks;
+
+  protected get legalLinks(): { url: string; label: string }[] {
+    return [
+      { url: this.termsUrl, label: this.termsLabel },
+      { url: this.privacyUrl, label: this.privacyLabel },
+      { url: this.sitemapUrl, label: this.sitemapLabel },
+    ].filter(({ url }) => url);
+  }
+
+  protected get surfaceStyles(): SolvanceStyleMap {
+    return this.surface ? toCssVarMap({ '--surface': this.surface, '--on-surface': `on-${this.surface}` }) : {};
+  }
+
+  protected logoStyles(height: string): SolvanceStyleMap {
+    return toCssVarMap({ height, maxHeight: height });
+  }
+}

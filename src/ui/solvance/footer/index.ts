@@ -1,0 +1,2 @@
+export * from './footer.component';
+export * from './footer.module';

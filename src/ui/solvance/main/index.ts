@@ -1,0 +1,2 @@
+export * from './main.component';
+export * from './main.module';
