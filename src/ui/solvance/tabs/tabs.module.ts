@@ -1,10 +1,11 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { NgModule } from '@angular/core';
 import { SolvanceIconModule } from '../icon';
+import { SolvanceMenuModule } from '../menu';
 import { SolvanceTabGroupComponent } from './tab-group.component';
 import { SolvanceTabComponent, SolvanceTabContentComponent, SolvanceTabLabelDirective } from './tab.component';
 
 const parts = [SolvanceTabComponent, SolvanceTabContentComponent, SolvanceTabGroupComponent, SolvanceTabLabelDirective];
 
-@NgModule({ declarations: parts, imports: [NgTemplateOutlet, SolvanceIconModule], exports: parts })
+@NgModule({ declarations: parts, imports: [NgTemplateOutlet, SolvanceIconModule, SolvanceMenuModule], exports: parts })
 export class SolvanceTabsModule {}

@@ -1,5 +1,5 @@
 import { render } from '~/testing';
-import { SolvanceResizeService } from '../styling';
+import { SolvanceClickService, SolvanceResizeService, SolvanceTouchService } from '../styling';
 import { SolvanceTabsModule } from './tabs.module';
 
 function draw(attributes = '', scope: object = {}, names = ['a', 'b', 'c', 'd']) {
@@ -18,7 +18,7 @@ function draw(attributes = '', scope: object = {}, names = ['a', 'b', 'c', 'd'])
       }
     </solvance-tab-group>`,
     { names, off: '', info: '', log, ...scope },
-    { imports: [SolvanceTabsModule], providers: [SolvanceResizeService] },
+    { imports: [SolvanceTabsModule], providers: [SolvanceClickService, SolvanceResizeService, SolvanceTouchService] },
   );
   const labels = () => [...drawn.host.querySelectorAll<HTMLElement>('[role=tab]')];
   /** The marked label and the content shown. */
@@ -89,8 +89,8 @@ it('is worked by keyboard', () => {
   expect(shown()).toBe('a: About a');
 });
 
-it('keeps in its row the labels that fit, measured again when the window changes', async () => {
-  const { host, labels } = draw('handleOverflow tabWidth="100"');
+it('keeps in its row the labels that fit, measured again when the window changes, and the others in a menu', async () => {
+  const { host, labels, shown } = draw('handleOverflow tabWidth="100" moreLabel="All"');
   const widen = (width: number) => {
     host.style.width = `${width}px`;
     window.dispatchEvent(new Event('resize'));
@@ -98,6 +98,17 @@ it('keeps in its row the labels that fit, measured again when the window changes
   host.style.display = 'block';
   widen(350);
   await expect.poll(() => labels().length).toBeLessThan(4);
+  const fitting = labels().length;
+
+  const more = host.querySelector<HTMLElement>('solvance-menu button');
+  expect(more?.textContent?.trim()).toBe('All');
+  more?.click();
+  const entries = [...document.querySelectorAll<HTMLElement>('.solvance-tabs__more-item')];
+  expect(entries.map(entry => entry.textContent?.trim())).toEqual(['a', 'b', 'c', 'd'].slice(fitting));
+  entries.at(-1)?.click();
+  expect(shown()).toContain('About d');
+
   widen(600);
   await expect.poll(() => labels().length).toBe(4);
+  expect(host.querySelector('solvance-menu')).toBeNull();
 });
