@@ -1,0 +1,5 @@
+import { NgModule } from '@angular/core';
+import { DynamicLoaderService } from './dynamic-loader.service';
+
+@NgModule({ providers: [DynamicLoaderService] })
+export class DynamicLoaderModule {}
