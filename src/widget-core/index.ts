@@ -2,3 +2,5 @@ export * from './blocks';
 export * from './data';
 export * from './renderer';
 export * from './requests';
+// Widgets can import nothing else of the app's own.
+export { distinctUntilDeepChanged, pathJoin, ReqHeaders } from '~/util';

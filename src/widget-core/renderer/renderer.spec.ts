@@ -1,8 +1,9 @@
 import { ChangeDetectionStrategy, Component, NgModule, type Type } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
 import { ReactiveFormsModule } from '@angular/forms';
 import { drawPage, typeInto, type DrawnPage, type Widgets } from '~/testing/page';
 import { DYNAMIC_COMPONENT_NAME, DynamicComponentLoaderModule, type Block } from '../blocks';
-import { DataSource } from '../data';
+import { DataManagerService, DataSource } from '../data';
 import { QuarlModule } from './quarl.module';
 import { WidgetBaseComponent } from './widget-base.component';
 
@@ -245,4 +246,25 @@ it('lets the blocks of a nested renderer work on the page around it, through any
   await expect.poll(() => host.querySelector('input')?.value).toBe('Ann');
   typeInto(find<HTMLInputElement>('input'), 'Bo');
   expect(renderer['dataManager'].combinedData$.value.output).toEqual({ deep: 'Bo' });
+});
+
+it('evaluates only what a typed letter can change, however long the page is', async () => {
+  const evaluate = vi.spyOn(DataManagerService.prototype, 'getDataRaw');
+  const counts: number[] = [];
+  for (const pairs of [2, 100]) {
+    const blocks = Array.from({ length: pairs }, (_, index) => [
+      field(`field${index}`, { read: 'name', write: `form.field${index}` }),
+      block('label', { text: 'Hint', hideIf: `output.form.field${index} = 'hide' or input.none` }, {}, `label${index}`),
+    ]);
+    const { host, text, renderer } = page(blocks.flat(), { name: 'Ann' });
+    await expect.poll(text).toBe('Hint'.repeat(pairs));
+    await expect.poll(() => Object.keys(renderer['dataManager'].combinedData$.value.form)).toHaveLength(pairs);
+
+    evaluate.mockClear();
+    typeInto(host.querySelector('input')!, 'hide');
+    await expect.poll(text).toBe('Hint'.repeat(pairs - 1));
+    counts.push(evaluate.mock.calls.length);
+    TestBed.resetTestingModule();
+  }
+  expect(counts).toEqual([1, 1]);
 });

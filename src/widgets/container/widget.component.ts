@@ -1,0 +1,76 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Router } from '@angular/router';
+import { NavController } from '@ionic/angular';
+import { QuarlConfigService, WidgetBaseComponent } from 'trdx-ostrelos-ui-widget-core';
+import { LinkType, openOutside } from '../shared/links';
+import {
+  Display,
+  getDisplayStyles,
+  getFlexBoxStyles,
+  getPositionStyles,
+  getSpacingStyles,
+  type DisplayStyleConfig,
+  type FlexBoxStyleConfig,
+  type PositionStyleConfig,
+  type SpacingStyleConfig,
+  type StyleMap,
+} from '../shared/styles';
+
+export type ContainerConfig = SpacingStyleConfig &
+  DisplayStyleConfig &
+  PositionStyleConfig &
+  FlexBoxStyleConfig & { linkType?: string; isExternal?: boolean };
+
+/** A box for other blocks, which may lead somewhere when tapped. */
+@Component({
+  template: `<div
+    [style]="styles"
+    [attr.role]="isLink ? 'link' : null"
+    [attr.tabindex]="isLink ? 0 : null"
+    (click)="navigate()"
+    (keydown.enter)="press($event)"
+  >
+    <quarl-slot name="content" [style]="flexBoxStyles" />
+  </div>`,
+  standalone: false,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ContainerWidgetComponent extends WidgetBaseComponent<ContainerConfig> {
+  override readonly __databound = true;
+  override readonly __slottable = true;
+
+  private readonly router = inject(Router);
+  private readonly navigation = inject(NavController);
+  private readonly pages = inject(QuarlConfigService);
+
+  get styles(): StyleMap {
+    return { ...getSpacingStyles(this.config), ...getDisplayStyles(this.config), ...getPositionStyles(this.config) };
+  }
+
+  /** The blocks stand in the slot, so it is the slot that lays them out. */
+  get flexBoxStyles(): StyleMap {
+    const { display } = this.config;
+    return display === Display.Flex ? { display, ...getFlexBoxStyles(this.config) } : {};
+  }
+
+  protected get isLink(): boolean {
+    return this.config.linkType === LinkType.BackButton || !!this.target;
+  }
+
+  private get target(): unknown {
+    return this.controlMap['$main']?.value;
+  }
+
+  navigate(): void {
+    const { target } = this;
+    if (this.config.linkType === LinkType.BackButton) this.navigation.back();
+    else if (!target || this.pages.editMode) return;
+    else if (this.config.isExternal) openOutside(String(target), '_system');
+    else void this.router.navigateByUrl(String(target));
+  }
+
+  protected press({ target, currentTarget }: Event): void {
+    // Enter on a button inside the box is the button's own.
+    if (target === currentTarget) this.navigate();
+  }
+}

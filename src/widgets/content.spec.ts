@@ -1,0 +1,68 @@
+import { drawPage, type DrawnPage } from '~/testing/page';
+import type { BlockOptions } from '~/widget-core';
+import { WidgetModule as DataTypeLabelModule } from './data-type-label/widget.module';
+import { WidgetModule as IconModule } from './icon/widget.module';
+import { WidgetModule as LabelModule } from './label/widget.module';
+
+const widgets = {
+  label: { module: LabelModule },
+  icon: { module: IconModule },
+  'data-type-label': { module: DataTypeLabelModule, bindings: ['$main'] },
+};
+
+function draw(type: string, options: BlockOptions, data?: unknown): DrawnPage {
+  return drawPage(widgets, [{ id: 'block', type, options, items: {} }], data);
+}
+
+it('a label shows its text in its style, and nothing that its options no longer hold', async () => {
+  const { find, renderer, host } = draw('label', { labelText: 'Hi', marginTop: '4px' });
+  await expect.poll(() => host.querySelector('p')?.textContent).toBe('Hi');
+  expect(find('p').style.marginTop).toBe('4px');
+  const [label] = [...renderer._configManagerService['blocks']].filter(({ type }) => type === 'label');
+  label.config = {};
+  await expect.poll(() => find('p').textContent).toBe('');
+  expect(find('p').style.marginTop).toBe('');
+});
+
+it('an icon hands its names to the design system as they are', async () => {
+  const { find, host } = draw('icon', { icon: 'arrow-left', iconSheet: 'system', size: 'medium-2', rotate: '45deg' });
+  await expect.poll(() => host.querySelector('use')?.getAttribute('xlink:href')).toMatch(/system_icons\.svg#arrow-left$/);
+  expect(find('svg').style.width).toBe('var(--medium-2)');
+  expect(find('svg').style.fill).toBe('currentcolor');
+  expect(find('solvance-icon').style.transform).toBe('rotate(45deg)');
+});
+
+describe('a value of the page data', () => {
+  const date = { dataType: 'date', dateFormat: 'dd.MM.yyyy HH:mm' };
+  it.each([
+    ['text', {}, 'text'],
+    [5.5, { dataType: 'text' }, '5.5'],
+    [false, { dataType: 'strange' }, 'false'],
+    ['<b>', {}, '<b>'],
+    [1234.5, { dataType: 'number', numberFormat: '#,##0.00' }, '1,234.50'],
+    ['12', { dataType: 'number', numberFormat: '000' }, '012'],
+    [7, { dataType: 'number' }, '7'],
+    ['many', { dataType: 'number', numberFormat: '0' }, 'many'],
+    ['2026-03-07', date, '07.03.2026 00:00'],
+    ['2026-03-07T08:30', date, '07.03.2026 08:30'],
+    ['2026-03-07T08:30:15.000', date, '07.03.2026 08:30'],
+    ['March 7, 2026', date, '07.03.2026 00:00'],
+    [0, date, ''],
+    ['someday', date, 'Invalid date format'],
+    [1772872200000, date, 'Invalid date format'],
+  ])('%j with %j reads "%s"', async (value, options, text) => {
+    const bindings = { $main: { read: 'value' } };
+    const { host } = draw('data-type-label', { ...options, bindings }, { value });
+    await expect.poll(() => host.querySelector('span')?.textContent).toBe(text);
+  });
+
+  it('appears and goes with the value', async () => {
+    const { host, show } = draw('data-type-label', { bindings: { $main: { read: 'value' } } }, { value: 'one' });
+    const text = (): string | null | undefined => host.querySelector('span')?.textContent;
+    await expect.poll(text).toBe('one');
+    show({ data: { value: '' } });
+    expect(text()).toBeUndefined();
+    show({ data: { value: 'two' } });
+    expect(text()).toBe('two');
+  });
+});

@@ -1,0 +1,70 @@
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { format, isValid, parseISO } from 'date-fns';
+import { DataSource, WidgetBaseComponent } from 'trdx-ostrelos-ui-widget-core';
+import {
+  getDisplayStyles,
+  getFontStyles,
+  getSpacingStyles,
+  type DisplayStyleConfig,
+  type FontStyleConfig,
+  type SpacingStyleConfig,
+  type StyleMap,
+} from '../shared/styles';
+
+export const DataType = { Text: 'text', Numeric: 'number', Date: 'date' } as const;
+
+export type DataTypeLabelConfig = FontStyleConfig &
+  SpacingStyleConfig &
+  DisplayStyleConfig & {
+    dataType?: string;
+    /** As "dd.MM.yyyy". */
+    dateFormat?: string;
+    /** As "#,##0.00". */
+    numberFormat?: string;
+  };
+
+/** One value of the page's data as a line of text. Without a value there is no line. */
+@Component({
+  template: '@if (!isEmpty) { <span [style]="styles">{{ getFormattedData() }}</span> }',
+  standalone: false,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class DataTypeLabelWidgetComponent extends WidgetBaseComponent<DataTypeLabelConfig> {
+  override readonly __databound = true;
+
+  get styles(): StyleMap {
+    return { ...getFontStyles(this.config), ...getSpacingStyles(this.config), ...getDisplayStyles(this.config) };
+  }
+
+  get isEmpty(): boolean {
+    return this.value == null || this.value === '';
+  }
+
+  private get value(): unknown {
+    return this.controlMap['$main']?.value;
+  }
+
+  getFormattedData(): string {
+    const { dataType, dateFormat = '', numberFormat = '' } = this.config;
+    if (dataType === DataType.Date) return this._formatDate(this.value, dateFormat);
+    if (dataType === DataType.Numeric) return this._formatNumber(this.value, numberFormat);
+    return String(this.value);
+  }
+
+  _formatDate(value: unknown, pattern: string): string {
+    if (!value) return '';
+    try {
+      // A day without a time is that day everywhere: read as the browser reads it, it would be the day before west of Greenwich.
+      const iso = parseISO(String(value));
+      return format(isValid(iso) ? iso : new Date(String(value)), pattern);
+    } catch {
+      return 'Invalid date format';
+    }
+  }
+
+  _formatNumber(value: unknown, pattern: string): string {
+    const text = '$formatNumber($number(value), pattern)';
+    const formatted = pattern && this._dataManagerService?.getData(text, DataSource.CombinedModel, { value, pattern });
+    return String(formatted || value);
+  }
+}

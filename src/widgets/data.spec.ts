@@ -1,0 +1,143 @@
+import { HttpBackend, HttpErrorResponse, HttpResponse, type HttpRequest } from '@angular/common/http';
+import { ErrorHandler, NgModule } from '@angular/core';
+import { Subject } from 'rxjs';
+import { drawPage, type DrawnPage } from '~/testing/page';
+import type { Block, BlockOptions } from '~/widget-core';
+import { WidgetModule as DataProviderModule } from './data-provider/widget.module';
+import { WidgetModule as DataTypeLabelModule } from './data-type-label/widget.module';
+import { WidgetModule as RepeaterModule } from './repeater/widget.module';
+
+interface Sent {
+  request: HttpRequest<unknown>;
+  answer: Subject<HttpResponse<unknown>>;
+}
+
+let sent: Sent[];
+const backend = {
+  handle: (request: HttpRequest<unknown>) => {
+    const answer = new Subject<HttpResponse<unknown>>();
+    sent.push({ request, answer });
+    return answer;
+  },
+};
+
+@NgModule({ imports: [DataProviderModule], providers: [{ provide: HttpBackend, useValue: backend }] })
+class TestedProviderModule {}
+
+const widgets = {
+  'data-provider': { module: TestedProviderModule },
+  repeater: { module: RepeaterModule },
+  'data-type-label': { module: DataTypeLabelModule, bindings: ['$main'] },
+};
+const handleError = vi.fn();
+
+function draw(type: string, options: BlockOptions, data?: unknown): DrawnPage {
+  const providers = [{ provide: ErrorHandler, useValue: { handleError } }];
+  return drawPage(widgets, [{ id: 'block', type, options, items: {} }], data, providers);
+}
+
+function show(read: string): Block[] {
+  return [{ id: 'value', type: 'data-type-label', options: { bindings: { $main: { read } } }, items: {} }];
+}
+
+function answer({ answer }: Sent, body: unknown): void {
+  answer.next(new HttpResponse({ body }));
+  answer.complete();
+}
+
+beforeEach(() => {
+  vi.restoreAllMocks();
+  sent = [];
+  handleError.mockReset();
+  sessionStorage.setItem('api', 'http://back.end');
+});
+afterEach(() => sessionStorage.clear());
+
+describe('a data provider', () => {
+  it('asks once the page has data, and again when a value that it sends changes', async () => {
+    const queryMappings = [
+      { queryParam: ' id ', binding: 'input.id' },
+      { queryParam: 'q', binding: "'a&b=c d'" },
+      { queryParam: ' ', binding: '((' },
+      { queryParam: 'id', binding: 'input.id + 1' },
+    ];
+    const page = draw('data-provider', { apiProxy: 'plugin:notes:all', queryMappings, content: show('title') });
+    await expect.poll(() => page.host.querySelector('.data-provider-widget')).not.toBeNull();
+    expect(sent).toEqual([]);
+
+    page.show({ data: { id: 1 } });
+    expect(sent[0].request.urlWithParams).toBe('http://back.end/proxy/plugin/notes/all?id=2&q=a%26b%3Dc%20d');
+    page.show({ data: { id: 1, other: 2 } });
+    expect(sent).toHaveLength(1);
+
+    page.show({ data: { id: 2 } });
+    expect(sent[0].answer.observed).toBe(false);
+    answer(sent[1], { title: 'Second' });
+    await expect.poll(page.text).toBe('Second');
+  });
+
+  it('follows what members write into the page', async () => {
+    const queryMappings = [{ queryParam: 'topic', binding: "output.topic ? output.topic : ''" }];
+    const { renderer, host } = draw('data-provider', { apiProxy: 'news', queryMappings }, { any: 1 });
+    await expect.poll(() => host.querySelector('.data-provider-widget')).not.toBeNull();
+    renderer['dataManager'].writeData('topic', 'health');
+    expect(sent.map(({ request }) => request.urlWithParams.split('?')[1])).toEqual(['topic=', 'topic=health']);
+  });
+
+  it('reports a failed request, keeps its page, and asks again at the next change', async () => {
+    const queryMappings = [{ queryParam: 'id', binding: 'input.id' }];
+    const page = draw('data-provider', { apiProxy: 'notes', queryMappings, content: show('title') }, { id: 1 });
+    await expect.poll(() => sent.length).toBe(1);
+    answer(sent[0], { title: 'First' });
+    await expect.poll(page.text).toBe('First');
+    page.show({ data: { id: 2 } });
+    sent[1].answer.error(new HttpErrorResponse({ status: 500 }));
+    expect(handleError).toHaveBeenCalledOnce();
+    expect(page.text()).toBe('First');
+    page.show({ data: { id: 3 } });
+    answer(sent[2], { title: 'Third' });
+    await expect.poll(page.text).toBe('Third');
+  });
+
+  it.each([
+    ['input.none', 'Invalid API param type "undefined", for query "input.none". Defaulting to ""'],
+    ['true', 'Invalid API param type "boolean", for query "true". Defaulting to ""'],
+    ['', 'Failed evaluating API param'],
+  ])('sends a value that it cannot use empty: %j', async (binding, message) => {
+    const error = vi.spyOn(console, 'error').mockReturnValue();
+    draw('data-provider', { apiProxy: 'notes', queryMappings: [{ queryParam: 'id', binding }] }, { id: 1 });
+    await expect.poll(() => sent[0]?.request.urlWithParams).toBe('http://back.end/proxy/notes?id=');
+    expect(error.mock.calls.map(([text]) => text)).toEqual([message]);
+  });
+
+  it.each([
+    [[], ['http://back.end/proxy/notes?']],
+    [undefined, []],
+  ])('with the mappings %j asks for %j', async (queryMappings, urls) => {
+    const { host } = draw('data-provider', { apiProxy: 'notes', queryMappings }, { id: 1 });
+    await expect.poll(() => host.querySelector('.data-provider-widget')).not.toBeNull();
+    expect(sent.map(({ request }) => request.urlWithParams)).toEqual(urls);
+  });
+});
+
+describe('a repeater', () => {
+  it.each([
+    ['input.list', 'name', 'AnnBo'],
+    ['input.list[0]', 'name', 'Ann'],
+    ['input.words', '$', 'onetwo'],
+  ])('over %j draws a page for each element', async (dataSource, read, text) => {
+    const data = { list: [{ name: 'Ann' }, { name: 'Bo' }], words: ['one', 'two'] };
+    const page = draw('repeater', { dataSource, childDisplay: 'flex', content: show(read) }, data);
+    await expect.poll(page.text).toBe(text);
+    expect(page.find('.repeater-widget > div').style.display).toBe('flex');
+  });
+
+  it('draws nothing for any other value, and says so', async () => {
+    const error = vi.spyOn(console, 'error').mockReturnValue();
+    const page = draw('repeater', { dataSource: ' input.name ', content: show('$') }, { name: 'Ann' });
+    await expect.poll(() => error.mock.calls).toEqual([['Invalid repeater data, for query "input.name"', 'Ann']]);
+    expect(page.host.querySelectorAll('.repeater-widget > *')).toHaveLength(0);
+    page.show({ data: { name: ['Bo'] } });
+    await expect.poll(page.text).toBe('Bo');
+  });
+});

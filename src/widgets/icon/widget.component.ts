@@ -1,0 +1,27 @@
+import { ChangeDetectionStrategy, Component, ViewEncapsulation } from '@angular/core';
+import { WidgetBaseComponent } from 'trdx-ostrelos-ui-widget-core';
+import {
+  getDisplayStyles,
+  getSpacingStyles,
+  type DisplayStyleConfig,
+  type SpacingStyleConfig,
+  type StyleMap,
+} from '../shared/styles';
+
+/** The block type's starting configuration sets what the design system needs to draw an icon. */
+export type IconConfig = SpacingStyleConfig &
+  DisplayStyleConfig & { icon: string; iconSheet: string; size: string; color?: string };
+
+/** One icon of the design system's sheets. */
+@Component({
+  template:
+    '<solvance-icon [icon]="config.icon" [iconSheet]="config.iconSheet" [size]="config.size" [color]="config.color" [style]="styles" />',
+  standalone: false,
+  encapsulation: ViewEncapsulation.None,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class IconWidgetComponent extends WidgetBaseComponent<IconConfig> {
+  get styles(): StyleMap {
+    return { ...getDisplayStyles(this.config), ...getSpacingStyles(this.config) };
+  }
+}

@@ -1,0 +1,136 @@
+import { Router } from '@angular/router';
+import { NavController } from '@ionic/angular';
+import { drawPage, type DrawnPage } from '~/testing/page';
+import { QuarlConfigService, type Block, type BlockOptions } from '~/widget-core';
+import { TestBed } from '@angular/core/testing';
+import { WidgetModule as CardModule } from './card/widget.module';
+import { WidgetModule as ContainerModule } from './container/widget.module';
+import { WidgetModule as LabelModule } from './label/widget.module';
+import { WidgetModule as RowModule } from './row/widget.module';
+
+const widgets = {
+  label: { module: LabelModule },
+  container: { module: ContainerModule, bindings: ['$main'] },
+  row: { module: RowModule },
+  card: { module: CardModule },
+};
+const went = vi.fn();
+
+function draw(type: string, options: BlockOptions, items: Block['items'], data?: unknown): DrawnPage {
+  const router = { navigateByUrl: (url: string) => went('route', url) };
+  const navigation = { back: () => went('back') };
+  vi.spyOn(window, 'open').mockImplementation((address, target) => went(target, address));
+  return drawPage(widgets, [{ id: 'block', type, options, items }], data, [
+    { provide: Router, useValue: router },
+    { provide: NavController, useValue: navigation },
+  ]);
+}
+
+const label = (labelText: string): Block[] => [{ id: labelText, type: 'label', options: { labelText }, items: {} }];
+
+beforeEach(() => {
+  vi.restoreAllMocks();
+  went.mockReset();
+});
+
+describe('a container', () => {
+  it.each([
+    [{}, undefined, undefined],
+    [{ linkType: 'url' }, '', undefined],
+    [{ linkType: 'url' }, 'tasks/list', ['route', 'tasks/list']],
+    [{ linkType: 'phone-call' }, 'tasks/list', ['route', 'tasks/list']],
+    [{ isExternal: true }, 'https://a.example', ['_system', 'https://a.example']],
+    [{ isExternal: true }, 'javascript:alert(1)', undefined],
+    [{ linkType: 'back-button' }, 'tasks/list', ['back']],
+  ])('with %j that leads to %j goes to %j', async (options, target, goal) => {
+    vi.spyOn(console, 'error').mockReturnValue();
+    const config = { ...options, bindings: { $main: { read: 'target' } } };
+    const { find, text } = draw('container', config, { content: label('Go') }, { target });
+    await expect.poll(text).toBe('Go');
+    find('p').click();
+    if (goal) expect(went).toHaveBeenCalledExactlyOnceWith(...goal);
+    else expect(went).not.toHaveBeenCalled();
+  });
+
+  it('can be opened with the keyboard, and not while its page is edited', async () => {
+    const options = { bindings: { $main: { read: "'tasks'" } } };
+    const { find, text } = draw('container', options, { content: label('Go') });
+    await expect.poll(text).toBe('Go');
+    const enter = (): boolean => find('[role=link]').dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter' }));
+    enter();
+    expect(went).toHaveBeenCalledExactlyOnceWith('route', 'tasks');
+    TestBed.inject(QuarlConfigService).editMode = true;
+    enter();
+    expect(went).toHaveBeenCalledOnce();
+  });
+
+  it.each([
+    ['flex', 'flex', 'center'],
+    ['block', '', ''],
+  ])('with display "%s" lays its blocks out as "%s"', async (display, slotDisplay, justify) => {
+    const { find, text } = draw('container', { display, justifyContent: 'center', zIndex: 2 }, { content: label('Go') });
+    await expect.poll(text).toBe('Go');
+    const { style } = find('quarl-slot[name=content]');
+    expect([style.display, style.justifyContent]).toEqual([slotDisplay, justify]);
+    expect(find('quarl-slot[name=content]').parentElement?.style.display).toBe(display);
+  });
+});
+
+describe('a row', () => {
+  it.each([
+    [{}, []],
+    [{ numColumns: -1 }, []],
+    [{ numColumns: 3 }, ['column small-4', 'column small-4', 'column small-4']],
+    [{ numColumns: '2', column1ClassProps: '', column2ClassProps: 'small-8 medium-6' }, ['column', 'column medium-6 small-8']],
+    [{ numColumns: 5, column1ClassProps: null }, Array(5).fill('column small-2.4')],
+  ])('of %j has the columns %j', async (options, classes) => {
+    const { host } = draw('row', { ...options, horizontalAlignment: 'align-spaced', collapse: true }, {});
+    await expect
+      .poll(() => host.querySelector('.ostrel-row-widget')?.className)
+      .toMatch(/row expanded.* align-spaced is-collapse-child/);
+    expect([...host.querySelectorAll('.column')].map(({ className }) => className)).toEqual(classes);
+  });
+
+  it('draws its blocks again when a column comes back', async () => {
+    const items = { col0: label('one'), col1: label('two') };
+    const { text, renderer, host } = draw('row', { numColumns: 2, paddingLeft: '8px', horizontalScroll: true }, items);
+    await expect.poll(text).toBe('onetwo');
+    const slots = [...host.querySelectorAll<HTMLElement>('.column > quarl-slot')];
+    expect(slots.map(({ className, style }) => [className, style.paddingLeft])).toEqual(
+      Array(2).fill(['qrl-c-slot ostrel-row-widget__horizontal-scroll', '8px']),
+    );
+    const [row] = [...renderer._configManagerService['blocks']].filter(({ type }) => type === 'row');
+    row.config = { numColumns: 1 };
+    await expect.poll(text).toBe('one');
+    row.config = { numColumns: 2 };
+    await expect.poll(text).toBe('onetwo');
+  });
+});
+
+describe('a card', () => {
+  const items = {
+    'card-header-content': label('Head'),
+    'card-content': label('Body'),
+    'card-footer-content': label('Foot'),
+  };
+
+  it('draws no padding, height or border without being told', async () => {
+    const { text, find } = draw('card', { overflow: 'visible' }, items);
+    await expect.poll(text).toBe('HeadBodyFoot');
+    const { paddingTop, minHeight, borderTopStyle } = getComputedStyle(find('.solvance-card__header'));
+    expect([paddingTop, ['0px', 'auto'].includes(minHeight), borderTopStyle]).toEqual(['0px', true, 'none']);
+    expect(find('solvance-card').style.overflow).toBe('hidden');
+  });
+
+  it('hands on design tokens, and leaves hidden sections out with their blocks', async () => {
+    const options = { headerHidden: true, contentPaddingTop: 'small-5', contentMinHeight: 'huge', width: '50%' };
+    const { text, find, renderer } = draw('card', options, items);
+    await expect.poll(text).toBe('BodyFoot');
+    expect(find('.solvance-card__content').style.paddingTop).toBe('var(--small-5)');
+    expect(find('.solvance-card__content').style.minHeight).toBe('var(--huge)');
+    expect(find('solvance-card').style.width).toBe('50%');
+    const [card] = [...renderer._configManagerService['blocks']].filter(({ type }) => type === 'card');
+    card.config = { footerHidden: true };
+    await expect.poll(text).toBe('HeadBody');
+  });
+});

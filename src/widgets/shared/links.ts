@@ -1,0 +1,29 @@
+export const LinkType = {
+  BackButton: 'back-button',
+  Url: 'url',
+  PhoneCall: 'phone-call',
+  ExternalApp: 'external-app',
+} as const;
+
+export const ActionTarget = {
+  Blank: '_blank',
+  Self: '_self',
+} as const;
+
+/** Addresses that would run as a script or a page of the app itself. */
+const refused = ['javascript:', 'vbscript:', 'data:'];
+
+/** Whether an address from page data may be opened. The addresses of other apps may. */
+export function isSafeAddress(address: string): boolean {
+  try {
+    return !refused.includes(new URL(address, document.baseURI).protocol);
+  } catch {
+    return false;
+  }
+}
+
+/** Opens an address outside the app: in the phone's browser, or in the app that it belongs to. */
+export function openOutside(address: string, target?: string): void {
+  if (isSafeAddress(address)) window.open(address, target);
+  else console.error('address refused');
+}

@@ -1,0 +1,37 @@
+import {
+  DataSource,
+  distinctUntilDeepChanged,
+  type Block,
+  type CombinedData,
+  type DataManagerService,
+  type SlotConfig,
+} from 'trdx-ostrelos-ui-widget-core';
+import { distinctUntilChanged, filter, map, NEVER, switchMap, type Observable } from 'rxjs';
+
+/** A tree of blocks in another block's configuration: the blocks of its root slot, or all its slots. */
+export type PageContent = Block[] | SlotConfig;
+
+/** The nested page of a block. Equal content is not passed on again: the page would be built anew. */
+export function contentOf(config$: Observable<{ content?: PageContent }>): Observable<PageContent> {
+  return config$.pipe(
+    map(({ content }) => content),
+    filter(content => content != null),
+    distinctUntilDeepChanged(),
+  );
+}
+
+/** The page's combined data, now and after each change that can alter what the texts yield; nothing while there are none. */
+export function watchPage(dataManager: DataManagerService, texts: string[]): Observable<CombinedData> {
+  return dataManager.combinedData$.pipe(
+    map(isModelEmpty),
+    distinctUntilChanged(),
+    switchMap(empty => (empty ? NEVER : dataManager.watch(DataSource.CombinedModel, () => texts))),
+    map(model => model as CombinedData),
+  );
+}
+
+export function isModelEmpty(model: object | null | undefined): boolean {
+  return Object.values(model ?? {}).every(value =>
+    typeof value === 'object' && value !== null ? Object.keys(value).length === 0 : !value,
+  );
+}

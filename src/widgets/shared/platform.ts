@@ -1,0 +1,50 @@
+import { pathJoin, ReqHeaders } from 'trdx-ostrelos-ui-widget-core';
+
+/** Keys of the session storage in which the app says who widgets work for. */
+export const PlatformSessionKeys = {
+  jwtPath: 'jwtPath',
+  client: 'client',
+  api: 'api',
+  appId: 'appId',
+  variation: 'variation',
+} as const;
+
+export const PlatformClient = { admin: 'admin', app: 'app' } as const;
+
+export interface PlatformApiContext {
+  /** The value of the "Authorization" header; nothing, when nobody is signed in. */
+  jwtBearer?: string;
+  client: string;
+  apiUrl: string;
+  appId: string;
+  variation: string;
+}
+
+/** Read this before every request, and keep it no longer: the member, the token and the company can change at any time. */
+export function getPlatformApiContext(): PlatformApiContext {
+  const read = (key: string): string => sessionStorage.getItem(key) ?? '';
+  const tokenKey = read(PlatformSessionKeys.jwtPath);
+  const token = tokenKey && (localStorage.getItem(tokenKey) ?? '');
+  return {
+    jwtBearer: token ? (token.startsWith('Bearer') ? token : `Bearer ${token}`) : undefined,
+    client: read(PlatformSessionKeys.client) || PlatformClient.app,
+    apiUrl: read(PlatformSessionKeys.api),
+    appId: read(PlatformSessionKeys.appId),
+    variation: read(PlatformSessionKeys.variation),
+  };
+}
+
+/** The headers of a request for the member's company. */
+export function platformHeaders({ jwtBearer, client, appId, variation }: PlatformApiContext): Record<string, string> {
+  return {
+    [ReqHeaders.AppId]: appId,
+    [ReqHeaders.Scope]: client === PlatformClient.admin ? 'admin' : appId,
+    [ReqHeaders.Variation]: variation,
+    ...(jwtBearer && { Authorization: jwtBearer }),
+  };
+}
+
+/** The address of a path below the back end's base. */
+export function platformUrl({ apiUrl }: PlatformApiContext, ...path: string[]): string {
+  return pathJoin(apiUrl, ...path);
+}

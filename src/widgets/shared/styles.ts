@@ -1,0 +1,141 @@
+// The appearance keys that block types share, and the inline styles made of them. Every value is CSS and is used as it stands;
+// a key without a value sets nothing.
+
+export const Display = {
+  Block: 'block',
+  Contents: 'contents',
+  Flex: 'flex',
+  Inherit: 'inherit',
+  Initial: 'initial',
+  InlineBlock: 'inline-block',
+  WebkitBox: '-webkit-box',
+  None: 'none',
+} as const;
+
+export const TextAlign = {
+  Center: 'center',
+  End: 'end',
+  Inherit: 'inherit',
+  Initial: 'initial',
+  Justify: 'justify',
+  Left: 'left',
+  Right: 'right',
+  Start: 'start',
+  Unset: 'unset',
+} as const;
+
+export const Overflow = {
+  Hidden: 'hidden',
+  Visible: 'visible',
+  Scroll: 'scroll',
+  Auto: 'auto',
+} as const;
+
+export const TextOverflow = {
+  Show: 'show',
+  Trim: 'trim',
+} as const;
+
+export const Wrap = {
+  Wrap: 'wrap',
+  WrapReverse: 'wrap-reverse',
+} as const;
+
+export const Float = {
+  Left: 'left',
+  Right: 'right',
+} as const;
+
+export const FlexAlign = {
+  Center: 'center',
+  FlexEnd: 'flex-end',
+  FlexStart: 'flex-start',
+  SpaceBetween: 'space-between',
+  SpaceAround: 'space-around',
+  SpaceEvenly: 'space-evenly',
+} as const;
+
+export const FlexDirection = {
+  Column: 'column',
+  ColumnReverse: 'column-reverse',
+  Row: 'row',
+  RowReverse: 'row-reverse',
+} as const;
+
+const font = ['fontSize', 'fontWeight', 'fontStyle', 'fontFamily', 'lineHeight', 'letterSpacing'] as const;
+const spacing = [
+  'marginTop',
+  'marginRight',
+  'marginBottom',
+  'marginLeft',
+  'paddingTop',
+  'paddingRight',
+  'paddingBottom',
+  'paddingLeft',
+] as const;
+const display = [
+  'width',
+  'height',
+  'display',
+  'textAlign',
+  'backgroundColor',
+  'backgroundImage',
+  'backgroundSize',
+  'backgroundPosition',
+  'boxShadow',
+  'borderRadius',
+  'borderColor',
+  'borderStyle',
+  'borderWidth',
+  'overflow',
+  'float',
+] as const;
+const position = ['position', 'top', 'right', 'bottom', 'left'] as const;
+const flexBox = ['justifyContent', 'alignItems', 'flexDirection'] as const;
+
+type Value = string | number | null | undefined;
+type Texts<Key extends string> = Partial<Record<Key, string>>;
+
+/** For a style binding: CSS properties in camel case, where a missing value sets nothing. */
+export type StyleMap = Record<string, Value>;
+
+export type FontStyleConfig = Texts<(typeof font)[number] | 'fontColor'>;
+export type SpacingStyleConfig = Texts<(typeof spacing)[number]>;
+export type DisplayStyleConfig = Texts<(typeof display)[number] | 'textOverflow' | 'textWrap' | 'rotate'> & {
+  /** How many lines stay when `textOverflow` is "trim". */
+  lineClamp?: string | number;
+};
+export type PositionStyleConfig = Texts<(typeof position)[number]> & { zIndex?: number | null };
+export type FlexBoxStyleConfig = Texts<(typeof flexBox)[number]>;
+
+export function getFontStyles(config: FontStyleConfig): StyleMap {
+  return { ...take(config, font), color: config.fontColor };
+}
+
+export function getSpacingStyles(config: SpacingStyleConfig): StyleMap {
+  return take(config, spacing);
+}
+
+export function getDisplayStyles(config: DisplayStyleConfig): StyleMap {
+  const trim = config.textOverflow === TextOverflow.Trim;
+  return {
+    ...take(config, display),
+    textOverflow: trim ? 'ellipsis' : null,
+    webkitBoxOrient: trim ? 'vertical' : null,
+    webkitLineClamp: config.lineClamp,
+    flexWrap: config.textWrap,
+    transform: config.rotate ? `rotate(${config.rotate})` : null,
+  };
+}
+
+export function getPositionStyles(config: PositionStyleConfig): StyleMap {
+  return { ...take(config, position), zIndex: config.zIndex };
+}
+
+export function getFlexBoxStyles(config: FlexBoxStyleConfig): StyleMap {
+  return take(config, flexBox);
+}
+
+function take<Key extends string>(config: Partial<Record<Key, Value>>, keys: readonly Key[]): StyleMap {
+  return Object.fromEntries(keys.map(key => [key, config[key]]));
+}
