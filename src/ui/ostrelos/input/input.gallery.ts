@@ -3,6 +3,8 @@ import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { KvrButtonModule } from '../button';
 import { KvrInputModule } from './input.module';
 
+export const allowed = { 'color-contrast': 'The label over an empty input is as pale as a placeholder.' };
+
 @Component({
   imports: [KvrButtonModule, KvrInputModule, ReactiveFormsModule],
   template: `
@@ -15,9 +17,13 @@ import { KvrInputModule } from './input.module';
     <input aria-label="Password" password-redaction #mask="pwRedactionDirective" value="secret" />
     <button ostrel-button size="sm" type="button" (click)="mask.toggleMaskField()">Show or hide</button>
   `,
+  // How a component around such an input draws it.
   styles: `
-    label {
-      transition: opacity 0.2s;
+    #name {
+      width: 100%;
+      height: 2rem;
+      margin: 1.25rem 0;
+      border-width: 0 0 1px;
     }
     input:not(.kvr-u-input--animated-input--blank) + label {
       opacity: 0;

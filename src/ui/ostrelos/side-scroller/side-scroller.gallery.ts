@@ -8,7 +8,7 @@ import { KvrSideScrollerModule } from './side-scroller.module';
     <div style="max-width: 400px">
       <div ostrel-side-scroller style="display: flex">
         @for (day of days; track day) {
-          <p class="kvr-u-box--md kvr-u-no-wrap">{{ day }}</p>
+          <span class="kvr-u-box--md kvr-u-no-wrap">{{ day }}</span>
         }
       </div>
     </div>
