@@ -3,6 +3,7 @@ export * from './colors';
 export * from './company';
 export * from './config';
 export * from './configurations';
+export * from './content-page';
 export * from './dimensions';
 export * from './documents';
 export * from './effects';

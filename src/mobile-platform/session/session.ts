@@ -8,8 +8,8 @@ export const SessionActions = createActionGroup({
   },
 });
 
-/** The slices that hold nothing of the member. */
-const impersonal = ['i18n'];
+/** The slices that hold nothing of the member, or forget him by themselves. */
+const impersonal = ['i18n', 'authentication', 'mfa'];
 
 /**
  * Starts every slice afresh when the member signs out.

@@ -1,7 +1,8 @@
 import { type HttpEvent, type HttpHandler, type HttpInterceptor, type HttpRequest, HttpResponse } from '@angular/common/http';
-import { DOCUMENT, inject, Injectable } from '@angular/core';
+import { inject, Injectable } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { catchError, EMPTY, type Observable, tap, throwError } from 'rxjs';
+import { isSameOrigin } from '~/util';
 import { AUTHENTICATION_CONFIG } from '../config/tokens';
 import { OssoService } from '../osso/osso.service';
 import { AuthenticationActions } from '../session/authentication.actions';
@@ -15,15 +16,13 @@ export class AuthInterceptor implements HttpInterceptor {
   private readonly store = inject(Store);
   private readonly session = inject(AuthenticationService);
   private readonly osso = inject(OssoService);
-  private readonly baseAddress = inject(DOCUMENT).baseURI;
 
   private readonly logged = this.store.selectSignal(selectLogged);
   private readonly isFederatedOrWhitelisted = this.store.selectSignal(selectIsFederatedOrWhitelisted);
-  private readonly backEnd = this.originOf(this.config.apiUrl ?? '');
 
   intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
     // Tokens go to the back end alone, and only its answers may replace them.
-    const own = this.originOf(request.url) === this.backEnd;
+    const own = isSameOrigin(request.url, this.config.apiUrl ?? '');
     const sessionToken = this.session.getSessionToken();
     const setHeaders = { ...this.config.customHeaders, ...(own && this.identity(request, sessionToken)) };
     if (this.isSignOfLife(request)) this.store.dispatch(AuthenticationActions.resetSessionTimeout());
@@ -57,9 +56,5 @@ export class AuthInterceptor implements HttpInterceptor {
       !!this.session.getRefreshToken() &&
       !url.includes('/osso/token/refresh')
     );
-  }
-
-  private originOf(address: string): string {
-    return new URL(address, this.baseAddress).origin;
   }
 }

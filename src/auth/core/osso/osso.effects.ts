@@ -69,7 +69,7 @@ export class OssoEffects {
       ofType(OssoActions.createAndSetEmailToken),
       answer({
         request: ({ payload: username }) => this.osso.createEmailToken(username),
-        success: ({ body }) => [OssoActions.createAndSetEmailTokenSuccess(body?.emailToken ?? '')],
+        success: ({ body }) => [OssoActions.createAndSetEmailTokenSuccess({ emailToken: body?.emailToken })],
         failed: error => [OssoActions.createAndSetEmailTokenFailed(error)],
       }),
     ),
@@ -79,7 +79,7 @@ export class OssoEffects {
     () =>
       this.actions$.pipe(
         ofType(OssoActions.createAndSetEmailTokenSuccess),
-        tap(({ payload: token }) => this.osso.setEmailToken(token)),
+        tap(({ payload }) => this.osso.setEmailToken(payload.emailToken)),
       ),
     { dispatch: false },
   );

@@ -1,0 +1,55 @@
+import type { HttpErrorResponse, HttpEvent, HttpHandler, HttpInterceptor, HttpRequest } from '@angular/common/http';
+import { inject, Injectable } from '@angular/core';
+import { catchError, defer, type Observable, of, retry, switchMap, throwError } from 'rxjs';
+import { AUTHENTICATION_CONFIG } from '~/auth/core';
+import { I18nFacadeService, LoaderService, MobilePlatformConfig, MpLoggerService, ToastService } from '~/mobile-platform';
+import { isSameOrigin, ReqHeaders } from '~/util';
+import { AuthService } from './auth.service';
+
+export enum AuthInterceptorError {
+  UserNotFound = 'JWT: User not found',
+}
+
+/** Signs the requests of signed-in members, and takes the loader down when one fails. */
+@Injectable()
+export class AppAuthInterceptor implements HttpInterceptor {
+  private readonly auth = inject(AuthService);
+  private readonly loader = inject(LoaderService);
+  private readonly toasts = inject(ToastService);
+  private readonly texts = inject(I18nFacadeService).featureGetter('auth');
+  private readonly logger = inject(MpLoggerService).getInstance('AppAuthInterceptor');
+  private readonly backEnds = [inject(AUTHENTICATION_CONFIG).common.apiUrl ?? '', inject(MobilePlatformConfig).apiUrl];
+
+  intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
+    // A token that is just being replaced is there again in a moment.
+    const signed$ = defer(() => of(this.sign(request))).pipe(retry({ count: 3, delay: 200 }));
+    return signed$.pipe(
+      switchMap(signed =>
+        next.handle(signed).pipe(
+          catchError((error: HttpErrorResponse) => {
+            this.report(error);
+            void this.loader.hide();
+            return throwError(() => error);
+          }),
+        ),
+      ),
+    );
+  }
+
+  private sign(request: HttpRequest<unknown>): HttpRequest<unknown> {
+    const isOurs = this.backEnds.some(address => isSameOrigin(request.url, address));
+    if (!isOurs || !this.auth.isLoggedIn(false)) return request;
+    const token = this.auth.getToken();
+    if (!token) throw new Error('No Token');
+    return request.headers.has(ReqHeaders.Secret) ? request : request.clone({ setHeaders: { Authorization: `Bearer ${token}` } });
+  }
+
+  private report({ url, status, error }: HttpErrorResponse): void {
+    const path = this.backEnds.reduce((rest, address) => rest.replace(address, ''), url ?? '');
+    if (!/^\/?(mfa|osso)\//.test(path)) return;
+    if (status === 401 && error?.message === AuthInterceptorError.UserNotFound) {
+      void this.toasts.error(this.texts.get('user-not-found'));
+    }
+    this.logger.error('MFA/OSSO error', { path, status, error });
+  }
+}

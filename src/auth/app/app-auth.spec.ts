@@ -1,0 +1,489 @@
+import { HTTP_INTERCEPTORS, HttpClient, type HttpErrorResponse } from '@angular/common/http';
+import { HttpTestingController } from '@angular/common/http/testing';
+import { Component } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { Router } from '@angular/router';
+import { Actions } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import { firstValueFrom, throwError } from 'rxjs';
+import { AuthenticationActions, AuthFacade, AuthModule, LabelService, MfaActions, OssoActions } from '~/auth/core';
+import { BiometricErrorCode, InAppBrowser, Phone, SecureStorage } from '~/device';
+import {
+  ConfigurationActions,
+  DimensionsActions,
+  DimensionsStoreModule,
+  I18nActions,
+  LoaderService,
+  PersonProfileActions,
+  PersonProfileStoreModule,
+  PluginsStoreModule,
+  ToastService,
+} from '~/mobile-platform';
+import { MAINTENANCE_ERROR } from '~/util';
+import { FakeInAppBrowser } from '~/testing/in-app-browser';
+import { PlatformTestingModule } from '~/testing/platform';
+import { jwt, TEST_CONFIG } from '~/testing/sign-in';
+import {
+  AppAuthGuard,
+  AppAuthInterceptor,
+  AppAuthModule,
+  AUTH_CONFIG_LOOKUP,
+  AuthCapability,
+  AuthenticationConfigService,
+  type AuthProviderConfig,
+  AuthPackageLabelsService,
+  AuthService,
+  biometricErrorKey,
+  BlackListService,
+  CredentialStoreService,
+  SupportEmailService,
+} from './index';
+
+const API = 'http://back.end/api';
+const TOKEN = jwt({ exp: Date.now() / 1000 + 3600 });
+const OSSO = { type: 'osso' };
+const SSO = { type: 'sso', sso: { loginUrl: 'https://acme.example/login' } };
+
+@Component({ template: '' })
+class Page {}
+
+/** Starts the app's sign-in on a phone, with what its local storage held before. */
+function launch(storage: Record<string, string> = {}, isPhoneApp = true) {
+  localStorage.clear();
+  for (const [key, value] of Object.entries(storage)) localStorage.setItem(key, value);
+  globalThis.encode_deviceprint = () => 'print';
+
+  const browser = new FakeInAppBrowser();
+  const toasts: string[] = [];
+  const hide = vi.fn().mockResolvedValue(undefined);
+  const secrets = new Map<string, string>();
+  const secureStore = {
+    get: async (key: string) => secrets.get(key) ?? Promise.reject(new Error('nothing')),
+    set: async (key: string, value: string) => void secrets.set(key, value),
+    remove: async (key: string) => void secrets.delete(key),
+  };
+  TestBed.configureTestingModule({
+    imports: [
+      PlatformTestingModule,
+      PersonProfileStoreModule,
+      DimensionsStoreModule,
+      PluginsStoreModule,
+      AuthModule.forRoot({ ...TEST_CONFIG, common: { ...TEST_CONFIG.common, apiUrl: API } }),
+      AppAuthModule,
+    ],
+    providers: [
+      { provide: HTTP_INTERCEPTORS, useClass: AppAuthInterceptor, multi: true },
+      { provide: InAppBrowser, useValue: browser },
+      { provide: ToastService, useValue: { error: async (text: string) => void toasts.push(text) } },
+      { provide: LoaderService, useValue: { hide } },
+      { provide: Phone, useValue: { isPhoneApp } },
+      { provide: SecureStorage, useValue: { open: async () => secureStore } },
+    ],
+  });
+  const router = TestBed.inject(Router);
+  router.resetConfig([
+    { path: 'tasks', component: Page, canActivateChild: [AppAuthGuard], children: [{ path: 'list', component: Page }] },
+    { path: '**', component: Page },
+  ]);
+  const actions: string[] = [];
+  TestBed.inject(Actions).subscribe(({ type }) => actions.push(type));
+  const http = TestBed.inject(HttpTestingController);
+  const store = TestBed.inject(Store);
+  const answer = (path: string, body: unknown, status = 200) => {
+    const request = http.expectOne(({ url }) => url.endsWith(path));
+    request.flush(body as object, { status, statusText: 'answered' });
+    return request.request;
+  };
+  const signIn = () => {
+    TestBed.inject(AuthFacade).successfulLogin({ token: TOKEN, refreshToken: 'refresh' });
+    store.dispatch(MfaActions.mfaAuthSuccessDone());
+  };
+  const configure = (config: AuthProviderConfig | undefined) =>
+    TestBed.inject(AuthenticationConfigService).cachedConfig$.next(config);
+  return {
+    auth: TestBed.inject(AuthService),
+    router,
+    browser,
+    toasts,
+    hide,
+    secrets,
+    actions,
+    http,
+    answer,
+    store,
+    signIn,
+    configure,
+  };
+}
+
+const profile = (status: string, variation = 'US:ACME') => ({
+  _id: '1',
+  email: 'ada@demo.example',
+  variation,
+  status,
+  metadata: {},
+});
+
+beforeEach(() => {
+  vi.useFakeTimers({ shouldAdvanceTime: true });
+});
+afterEach(() => {
+  vi.restoreAllMocks();
+  vi.useRealTimers();
+});
+
+describe('a launch', () => {
+  it('begins signed out, and leaves the address alone that the app was opened with', async () => {
+    const navigate = vi.spyOn(Router.prototype, 'navigate');
+    const { auth, router, configure } = launch({ auth_token: TOKEN });
+    expect(auth.authenticatorType).toBe('osso');
+    expect([auth.isLoggedIn(), auth.hasRegistered, auth.hasLoggedIn]).toEqual([false, false, false]);
+    expect(localStorage.getItem('auth_token')).toBeNull();
+    expect(navigate).not.toHaveBeenCalled();
+
+    await router.navigateByUrl('/osso/reset-password-verify');
+    configure(OSSO);
+    await vi.waitFor(() => expect(router.url).toBe('/'));
+  });
+
+  it.each([
+    ['nothing', undefined, 'osso', 0],
+    ['nonsense', '{', 'osso', 0],
+    ['a company’s own sign-in', JSON.stringify(SSO), 'sso', 1],
+    ['a sign-in of another kind', '{"type":"saml"}', undefined, 0],
+    ['a company without a sign-in page', '{"type":"sso","sso":{"lookupProxy":1}}', undefined, 0],
+  ])('with %s remembered', (_, config, type, windows) => {
+    const { auth, browser, toasts } = launch(config ? { 'mp#auth-config': config } : {});
+    expect(auth.authenticatorType).toBe(type);
+    expect(browser.windows).toHaveLength(windows);
+    expect(toasts).toEqual(type ? [] : ['[MISSING] something-went-wrong']);
+    expect(auth.isSupported(AuthCapability.userRegistration)).toBe(type === 'osso');
+    expect(auth.isSupported(AuthCapability.userRegistration, OSSO)).toBe(true);
+  });
+});
+
+describe('a full sign-in', () => {
+  it.each([
+    ['onboarding', 200, true],
+    ['onboarded', 500, false],
+  ])('of a member who is %s brings his data up to date', async (status, sync, updates) => {
+    const { signIn, answer, actions, http, auth } = launch();
+    signIn();
+    await vi.advanceTimersByTimeAsync(0);
+    actions.length = 0;
+    expect(answer('/proxy/profile/sync/kf', {}, sync).method).toBe('PATCH');
+    expect(auth.hasLoggedIn).toBe(true);
+    expect(actions).toEqual(
+      expect.arrayContaining(['[PersonProfileService] Load current', '[Plugins] Load status', '[Content-Page] Reload']),
+    );
+    answer('/person-profile/current', profile(status));
+    const updated = http.match(({ url }) => url.endsWith('/update/status')).map(({ request }) => request.body);
+    expect(updated).toEqual(updates ? [{ status: 'onboarded' }] : []);
+  });
+
+  it('opens the members’ pages, which wait for the code until then', async () => {
+    const { router, store, auth } = launch();
+    await router.navigateByUrl('/tasks/list');
+    expect(router.url).toBe('/');
+
+    TestBed.inject(AuthFacade).successfulLogin({ token: TOKEN, refreshToken: 'refresh' });
+    const opened = router.navigateByUrl('/tasks/list');
+    await vi.advanceTimersByTimeAsync(5000);
+    expect(router.url).toBe('/');
+    vi.spyOn(Router.prototype, 'navigate').mockResolvedValue(true);
+    store.dispatch(MfaActions.mfaAuthSuccessDone());
+    await opened;
+    expect(router.url).toBe('/tasks/list');
+    expect(auth.fullyAuthenticated$.value).toBe(true);
+  });
+});
+
+describe('the end of a session', () => {
+  it('leaves nothing of the member behind', async () => {
+    const { signIn, store, auth, hide } = launch();
+    signIn();
+    store.dispatch(PersonProfileActions.loadCurrentSuccess({ data: profile('onboarded') as never }));
+    hide.mockClear();
+    await auth.logout();
+    expect(await firstValueFrom(auth.currentUser$)).toBeUndefined();
+    expect([localStorage.getItem('auth_token'), localStorage.getItem('refresh_token')]).toEqual([null, null]);
+    expect(hide).toHaveBeenCalled();
+  });
+
+  it('by timeout keeps the screen until the member goes on', async () => {
+    const { signIn, store, auth, router } = launch();
+    signIn();
+    store.dispatch(PersonProfileActions.loadCurrentSuccess({ data: profile('onboarded') as never }));
+    store.dispatch(AuthenticationActions.sessionTimeout());
+    expect(await firstValueFrom(auth.currentUser$)).toBeDefined();
+    await router.navigateByUrl('/tasks/list');
+    expect(router.url).toBe('/');
+    expect(await firstValueFrom(auth.currentUser$)).toBeUndefined();
+  });
+});
+
+describe('the company’s own sign-in page', () => {
+  const start = () => launch({ 'mp#auth-config': JSON.stringify(SSO) });
+  const soon = (seconds: number) => jwt({ exp: Date.now() / 1000 + seconds });
+
+  it('opens once, signs the member in and leads him to the dashboard', async () => {
+    const { auth, browser, answer, router } = start();
+    auth.login();
+    expect(browser.windows.map(({ address }) => address)).toEqual(['https://acme.example/login']);
+    browser.lastWindow.answer = { jwt: TOKEN, error: '' };
+    browser.lastWindow.emit('loadstop');
+    await vi.waitFor(() => expect(browser.lastWindow.closed).toBe(true));
+    expect(auth.getToken()).toBe(TOKEN);
+    expect(auth.fullyAuthenticated$.value).toBe(true);
+    await vi.advanceTimersByTimeAsync(0);
+    answer('/proxy/profile/sync/kf', {});
+    await vi.waitFor(() => expect(router.url).toBe('/page/dashboard'));
+  });
+
+  it.each([
+    ['refuses', { jwt: '', error: 'No such member' }],
+    ['says nothing', undefined],
+    ['cannot be asked', new Error('closed')],
+  ])('that %s signs nobody in', async (_, answer) => {
+    const { auth, browser, toasts } = start();
+    browser.lastWindow.answer = answer;
+    browser.lastWindow.emit('loadstop');
+    await vi.waitFor(() => expect(browser.lastWindow.closed).toBe(true));
+    expect(auth.isLoggedIn()).toBe(false);
+    expect(toasts).toEqual(['something-went-wrong']);
+    auth.login();
+    expect(browser.windows).toHaveLength(2);
+  });
+
+  it('comes back a minute before the token runs out', async () => {
+    const { auth, browser } = start();
+    browser.lastWindow.answer = { jwt: soon(125), error: '' };
+    browser.lastWindow.emit('loadstop');
+    await vi.waitFor(() => expect(auth.isLoggedIn()).toBe(true));
+    await vi.advanceTimersByTimeAsync(60_000);
+    expect(auth.isLoggedIn()).toBe(true);
+    await vi.advanceTimersByTimeAsync(30_000);
+    expect(auth.isLoggedIn()).toBe(false);
+    expect(auth.getToken()).toBeUndefined();
+    expect(browser.windows).toHaveLength(2);
+  });
+});
+
+describe('a request', () => {
+  const ask = (url: string, headers: Record<string, string> = {}) => {
+    const seen: unknown[] = [];
+    TestBed.inject(HttpClient)
+      .get(url, { headers })
+      .subscribe({ error: (error: HttpErrorResponse | Error) => seen.push('status' in error ? error.status : error.message) });
+    return seen;
+  };
+
+  it.each([
+    ['to the back end', `${API}/x`, {}, `Bearer ${TOKEN}`],
+    ['on behalf of a company', `${API}/x`, { 'x-kvr-secret': '{}' }, null],
+    ['to anybody else', 'https://maps.example/x', {}, null],
+  ])('%s carries the token that belongs there', (_, url, headers, authorization) => {
+    const { signIn, http } = launch();
+    signIn();
+    ask(url, headers);
+    expect(http.expectOne(url).request.headers.get('Authorization')).toBe(authorization);
+  });
+
+  it('waits a moment for a token that is being replaced', async () => {
+    const { browser, http, auth } = launch({ 'mp#auth-config': JSON.stringify(SSO) });
+    browser.lastWindow.answer = { jwt: TOKEN };
+    browser.lastWindow.emit('loadstop');
+    await vi.waitFor(() => expect(auth.isLoggedIn()).toBe(true));
+    localStorage.removeItem('auth_token');
+    const lost = ask(`${API}/lost`);
+    await vi.advanceTimersByTimeAsync(599);
+    expect(lost).toEqual([]);
+    await vi.advanceTimersByTimeAsync(1);
+    expect(lost).toEqual(['No Token']);
+    http.expectNone(`${API}/lost`);
+
+    ask(`${API}/late`);
+    localStorage.setItem('auth_token', 'late');
+    await vi.advanceTimersByTimeAsync(200);
+    expect(http.expectOne(`${API}/late`).request.headers.get('Authorization')).toBe('Bearer late');
+  });
+
+  it.each([
+    [`${API}/mfa/user-info`, 401, 'JWT: User not found', ['[MISSING] user-not-found']],
+    [`${API}/osso/profile`, 400, 'JWT: User not found', []],
+    [`${API}/proxy/tasks`, 401, 'JWT: User not found', []],
+  ])('to %s that fails with %s takes the loader down and tells of a missing account', (url, status, message, expected) => {
+    const { http, toasts, hide } = launch();
+    ask(url);
+    hide.mockClear();
+    http.expectOne(url).flush({ message }, { status, statusText: 'refused' });
+    expect(toasts).toEqual(expected);
+    expect(hide).toHaveBeenCalled();
+  });
+});
+
+describe('the configuration of the sign-in', () => {
+  const ask = () => {
+    const seen: unknown[] = [];
+    TestBed.inject(AuthenticationConfigService)
+      .loadBySecret$({ company: { code: 'ACME' } })
+      .subscribe({ next: config => seen.push(config), error: error => seen.push(error) });
+    return seen;
+  };
+  const path = '/configurations/my/default/authentication';
+
+  it('comes for a company code, and is remembered', () => {
+    const { answer, store, browser } = launch();
+    store.dispatch(ConfigurationActions.loadSuccess({ lookup: AUTH_CONFIG_LOOKUP, config: { config: { type: 'old' } } }));
+    const seen = ask();
+    expect(seen).toEqual([]);
+    expect(answer(path, { config: SSO }).headers.get('x-kvr-secret')).toBe('{"company":{"code":"ACME"}}');
+    expect(seen).toEqual([SSO]);
+    expect(localStorage.getItem('mp#auth-config')).toBe(JSON.stringify(SSO));
+    expect(browser.windows).toHaveLength(1);
+  });
+
+  it('is the usual one for a company without one of its own', () => {
+    const { answer } = launch();
+    const changes: unknown[] = [];
+    TestBed.inject(AuthenticationConfigService).config$.subscribe(config => changes.push(config));
+    const seen = ask();
+    answer(path, {}, 404);
+    expect(seen).toEqual([OSSO]);
+    expect(localStorage.getItem('mp#auth-config')).toBe('{"type":"osso"}');
+    expect(changes).toEqual([]);
+  });
+
+  it('fails without a status, and with the outage itself', () => {
+    const { answer, store } = launch();
+    const seen = ask();
+    answer(path, {}, 500);
+    expect(seen).toEqual([expect.any(Error)]);
+    expect(seen[0]).not.toHaveProperty('status');
+    const inOutage = ask();
+    store.dispatch(ConfigurationActions.loadFailed({ lookup: AUTH_CONFIG_LOOKUP, error: MAINTENANCE_ERROR }));
+    expect(inOutage).toEqual([MAINTENANCE_ERROR]);
+    expect(localStorage.getItem('mp#auth-config')).toBeNull();
+  });
+
+  it('follows the member’s company', () => {
+    const { answer, store, auth } = launch();
+    store.dispatch(PersonProfileActions.loadCurrentSuccess({ data: profile('onboarded') as never }));
+    answer(path, { config: SSO });
+    expect(auth.authenticatorType).toBe('sso');
+  });
+});
+
+describe('biometric sign-in', () => {
+  const typed = (name: string) => ({ username: name, password: `${name}'s password` });
+  const signInWith = async (phone: ReturnType<typeof launch>, { username, password }: ReturnType<typeof typed>) => {
+    await TestBed.inject(CredentialStoreService).saveUnverifiedCredentials(username, password);
+    phone.signIn();
+    await vi.advanceTimersByTimeAsync(0);
+  };
+  const refuse = async (phone: ReturnType<typeof launch>, { username, password }: ReturnType<typeof typed>) => {
+    await TestBed.inject(CredentialStoreService).saveUnverifiedCredentials(username, password);
+    phone.store.dispatch(AuthenticationActions.loginFailed('INVALID_USERNAME_PASSWORD'));
+    await vi.advanceTimersByTimeAsync(0);
+  };
+  const kept = () => TestBed.inject(CredentialStoreService).getStoredCredentials();
+
+  it('replays the pair that last signed a member in fully', async () => {
+    const phone = launch();
+    expect(await kept()).toMatchObject({ verified: false });
+    await refuse(phone, typed('eve'));
+    expect(await kept()).toMatchObject({ verified: false });
+
+    await signInWith(phone, typed('ada'));
+    expect(await kept()).toEqual({ ...typed('ada'), verified: true, processing: false });
+    await phone.auth.logout();
+    await signInWith(phone, typed('bob'));
+    expect(await kept()).toMatchObject(typed('bob'));
+  });
+
+  it('keeps its pair after a refused password, a replay and a sign-in elsewhere', async () => {
+    const phone = launch();
+    await signInWith(phone, typed('ada'));
+    await phone.auth.logout();
+    await refuse(phone, typed('eve'));
+    await TestBed.inject(CredentialStoreService).setIsProcessing(true);
+    expect(await kept()).toMatchObject({ processing: true });
+    phone.signIn();
+    await vi.advanceTimersByTimeAsync(0);
+    expect(await kept()).toEqual({ ...typed('ada'), verified: true, processing: false });
+
+    await phone.auth.logout();
+    await TestBed.inject(CredentialStoreService).saveUnverifiedCredentials('fay', 'anything');
+    phone.store.dispatch(OssoActions.checkFederatedUserSuccess({} as never));
+    phone.signIn();
+    await vi.advanceTimersByTimeAsync(0);
+    expect(await kept()).toMatchObject(typed('ada'));
+  });
+
+  it('keeps nothing in a browser', async () => {
+    const desktop = launch({}, false);
+    await signInWith(desktop, typed('ada'));
+    expect([...desktop.secrets]).toEqual([]);
+  });
+
+  it.each([
+    [BiometricErrorCode.DISMISSED, 'DISMISSED'],
+    [BiometricErrorCode.ANDROID_FACE_RECOGNITION_FAILED, 'AUTHENTICATION_FAILED'],
+    [BiometricErrorCode.NOT_VERIFIED, 'NOT_VERIFIED'],
+    [12345, 'AUTHENTICATION_FAILED'],
+  ])('explains the error %s', (code, key) => expect(biometricErrorKey(code)).toBe(key));
+});
+
+it('puts the sign-in screens into the member’s language', () => {
+  const { store } = launch();
+  const data = { auth: { 'cancel-button': 'Abbrechen', 'registration-validation-invalid-verification-id': 'Falsch' } };
+  store.dispatch(I18nActions.loadSuccess({ language: 'de', data }));
+  TestBed.inject(AuthPackageLabelsService).updateAuthPackageLabels();
+  const labels: Record<string, Record<string, string>> = {};
+  TestBed.inject(LabelService)._labels$.subscribe(table => Object.assign(labels, table));
+  expect(labels).toMatchObject({
+    COMMON_LABELS: { CANCEL_BUTTON: 'Abbrechen', SUBMIT_BUTTON: '[MISSING] submit-button' },
+    REGISTRATION_VALIDATION: { INVALID_VERIFICATION_ID: 'Falsch' },
+    SELECT_CONTACT: { PHONE_NUMBER_PLACEHOLDER: '+XXXXXXXXXXXX', EMAIL_PLACEHOLDER: '' },
+  });
+});
+
+describe('the blacklist', () => {
+  it.each<[string, unknown, number, unknown]>([
+    ['an answer', { isBlacklisted: true, companyCode: 'ACME' }, 200, { isBlacklisted: true, companyCode: 'ACME' }],
+    ['an unknown address', {}, 404, '[MISSING] invalid-username-password'],
+    ['a failure', {}, 500, '[MISSING] something-went-wrong'],
+  ])('gives %s at a sign-in', async (_, body, status, expected) => {
+    const { answer } = launch();
+    const result = TestBed.inject(BlackListService)
+      .checkBlacklist('a+b&c@demo.example', 'US:ACME')
+      .catch((error: Error) => error.message);
+    const request = answer('/proxy/login/blacklist', body, status);
+    expect(request.urlWithParams).toContain('email=a%2Bb%26c');
+    expect(request.headers.get('x-kvr-variation')).toBe('US:ACME');
+    expect(await result).toEqual(expected);
+  });
+
+  it('gives no answer in an outage', async () => {
+    launch();
+    vi.spyOn(TestBed.inject(HttpClient), 'get').mockReturnValue(throwError(() => MAINTENANCE_ERROR));
+    expect(await TestBed.inject(BlackListService).isInBlacklist('a@demo.example')).toBeUndefined();
+  });
+});
+
+it('names the company’s address for help, or else the country’s', () => {
+  const { store, actions } = launch();
+  const seen: unknown[] = [];
+  TestBed.inject(SupportEmailService).mfaSupportEmail$.subscribe(address => seen.push(address));
+  const contacts = (email: string) => ({ customData: [{ uid: 'contacts', data: { email } }] });
+  const load = (company: string) =>
+    store.dispatch(
+      DimensionsActions.loadSuccess({ data: { company: contacts(company), country: contacts('us@ostrel.example') } }),
+    );
+  load('');
+  expect([seen[0], seen.at(-1)]).toEqual([undefined, 'us@ostrel.example']);
+  load('help@acme.example');
+  expect(seen.at(-1)).toBe('help@acme.example');
+  store.dispatch(MfaActions.loadUserInfoSuccess({ status: 'UNVERIFIED' }));
+  expect(actions).toContain(DimensionsActions.load.type);
+});

@@ -1,0 +1,22 @@
+import { inject, Injectable } from '@angular/core';
+import { mapValues, toMerged } from 'es-toolkit';
+import { AuthFacade } from '~/auth/core';
+import { I18nFacadeService } from '~/mobile-platform';
+import { AUTH_LABEL_KEYS, FIXED_AUTH_LABELS } from './label-keys';
+
+/** Puts the sign-in screens' texts into the member's language. */
+@Injectable({ providedIn: 'root' })
+export class AuthPackageLabelsService {
+  private readonly facade = inject(AuthFacade);
+  private readonly texts = inject(I18nFacadeService).featureGetter('auth');
+
+  updateAuthPackageLabels(): void {
+    const translated = mapValues(AUTH_LABEL_KEYS, group => mapValues(group, key => this.texts.get(this.known(key))));
+    this.facade.updateLabels(toMerged(FIXED_AUTH_LABELS, translated));
+  }
+
+  /** One key begins with a blank in some language packs. */
+  private known(key: string): string {
+    return this.texts.has(key) ? key : key.trim();
+  }
+}

@@ -1,0 +1,44 @@
+import type { Observable } from 'rxjs';
+import { decodeJwtPayload, isJwtPayloadValid } from '~/auth/core';
+import type { AuthenticationType, AuthProviderConfig } from './auth-config';
+
+/** What a provider takes care of itself. */
+export enum AuthCapability {
+  postLoginRedirect = 'postLoginRedirect',
+  postLogoffRedirect = 'postLogoffRedirect',
+  userRegistration = 'userRegistration',
+}
+
+/** One way of signing in. */
+export abstract class AuthProvider {
+  abstract readonly type: AuthenticationType;
+  abstract readonly capabilities: Record<AuthCapability, boolean>;
+  /** Absent until it is known. */
+  abstract readonly loggedIn$: Observable<boolean | undefined>;
+  abstract readonly fullyAuthenticated$: Observable<boolean>;
+  abstract readonly error$: Observable<string | undefined>;
+
+  protected config?: AuthProviderConfig;
+
+  constructor() {
+    // Every launch begins signed out. This runs before the fields of a subclass are set.
+    this.resetToken();
+  }
+
+  /** Gives the configuration back, or throws. */
+  abstract validateConfig(config: AuthProviderConfig): AuthProviderConfig;
+  abstract checkSession(): void;
+  abstract login(): void;
+  abstract logout(route?: string): void | Promise<void>;
+  abstract getToken(): string | undefined;
+  abstract resetToken(): void;
+  abstract isLoggedIn(check: boolean): boolean;
+
+  setConfig(config: AuthProviderConfig): void {
+    this.config = this.validateConfig(config);
+  }
+
+  protected isTokenValid(): boolean {
+    return isJwtPayloadValid(decodeJwtPayload(this.getToken()));
+  }
+}

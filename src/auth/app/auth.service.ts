@@ -1,0 +1,196 @@
+import { inject, Injectable } from '@angular/core';
+import { Router } from '@angular/router';
+import {
+  BehaviorSubject,
+  catchError,
+  combineLatest,
+  debounceTime,
+  distinctUntilChanged,
+  EMPTY,
+  filter,
+  map,
+  type Observable,
+  of,
+  shareReplay,
+  skip,
+  Subscription,
+  switchMap,
+  take,
+  tap,
+} from 'rxjs';
+import {
+  ConfigurationFacadeService,
+  I18nFacadeService,
+  MpLoggerService,
+  PersonProfileFacadeService,
+  ToastService,
+} from '~/mobile-platform';
+import { ErrorCode, MAINTENANCE_ERROR, OnboardingStatus, ROUTES } from '~/util';
+import { type AuthenticationType, type AuthProviderConfig, isOssoConfig } from './auth-config';
+import { AuthCapability, type AuthProvider } from './auth-provider';
+import { AuthenticationConfigService } from './authentication-config.service';
+import { CredentialStoreService } from './credential-store.service';
+import { AuthProviderOssoService } from './osso.provider';
+import { ProfileService } from './profile.service';
+import { AuthProviderSsoService } from './sso.provider';
+
+const HAS_LOGGED_IN = 'has-logged-in';
+
+/** The app's sign-in, whichever way the member's company signs in. */
+@Injectable({ providedIn: 'root' })
+export class AuthService {
+  private readonly configService = inject(AuthenticationConfigService);
+  private readonly configurations = inject(ConfigurationFacadeService);
+  private readonly credentials = inject(CredentialStoreService);
+  private readonly profiles = inject(PersonProfileFacadeService);
+  private readonly profileSync = inject(ProfileService);
+  private readonly router = inject(Router);
+  private readonly toasts = inject(ToastService);
+  private readonly texts = inject(I18nFacadeService).featureGetter('auth');
+  private readonly logger = inject(MpLoggerService).getInstance('AuthService');
+
+  private readonly providers: AuthProvider[] = [inject(AuthProviderOssoService), inject(AuthProviderSsoService)];
+  private provider?: AuthProvider;
+  private providerEvents = new Subscription();
+  private config?: AuthProviderConfig;
+
+  readonly currentUser$ = this.profiles.current$;
+  readonly loggedIn$ = new BehaviorSubject(false);
+  readonly fullyAuthenticated$ = new BehaviorSubject(false);
+  readonly error$ = new BehaviorSubject<string | undefined>(undefined);
+  readonly authConfig$ = this.configService.cachedConfig$.pipe(
+    tap(config => this.accept(config)),
+    shareReplay(1),
+  );
+
+  constructor() {
+    this.authConfig$.subscribe();
+    this.fullyAuthenticated$
+      .pipe(
+        debounceTime(0),
+        switchMap(authenticated => (authenticated ? this.welcome() : EMPTY)),
+      )
+      .subscribe();
+    this.error$.pipe(filter(error => error !== undefined)).subscribe(error => this.report(error));
+  }
+
+  get authenticatorType(): AuthenticationType | undefined {
+    return this.provider?.type;
+  }
+
+  /** A configuration of the member's company is known on this phone. */
+  get hasRegistered(): boolean {
+    return this.configService.hasCachedConfig;
+  }
+
+  /** Somebody has signed in on this phone before. */
+  get hasLoggedIn(): boolean {
+    return !!localStorage.getItem(HAS_LOGGED_IN);
+  }
+
+  set loggedIn(value: boolean) {
+    localStorage.setItem(HAS_LOGGED_IN, String(value));
+  }
+
+  isLoggedIn(check = true): boolean {
+    return this.provider?.isLoggedIn(check) ?? false;
+  }
+
+  login(): void {
+    this.provider?.login();
+  }
+
+  async logout(): Promise<void> {
+    await this.provider?.logout();
+    this.configurations.resetConfigurations();
+    if (!this.provider?.capabilities.postLogoffRedirect) await this.router.navigate([ROUTES.LOGIN.PATH]);
+  }
+
+  getToken(): string | undefined {
+    return this.provider?.getToken();
+  }
+
+  isSupported(capability: AuthCapability, config: AuthProviderConfig | undefined = this.config): boolean {
+    return this.providerOf(config)?.capabilities[capability] ?? false;
+  }
+
+  private providerOf(config: AuthProviderConfig | undefined): AuthProvider | undefined {
+    return this.providers.find(({ type }) => type === config?.type);
+  }
+
+  /** Changes to the provider that the configuration names, and has the member sign in where he must. */
+  private accept(config: AuthProviderConfig | undefined): void {
+    this.logger.log('Authentication configuration loaded', config);
+    const provider = this.providerOf(config);
+    try {
+      if (!config || !provider) throw new Error('No provider signs in this way.');
+      provider.setConfig(config);
+    } catch (error) {
+      this.logger.error('Unsupported authentication method or configuration is invalid', config, error);
+      void this.toasts.error(this.texts.get(ErrorCode.somethingWentWrong));
+      return;
+    }
+
+    this.config = config;
+    if (provider !== this.provider) this.follow(provider);
+    if (provider.isLoggedIn(false)) return;
+    this.logger.info('Login needed...');
+    try {
+      provider.login();
+    } catch (error) {
+      this.logger.error('Login could not start', error);
+      this.error$.next(ErrorCode.somethingWentWrong);
+    }
+  }
+
+  private follow(provider: AuthProvider): void {
+    this.providerEvents.unsubscribe();
+    this.provider = provider;
+    this.providerEvents = provider.loggedIn$.subscribe(loggedIn => {
+      this.logger.trace('Logged in', loggedIn);
+      this.loggedIn$.next(!!loggedIn);
+    });
+    this.providerEvents.add(
+      combineLatest([provider.loggedIn$, provider.fullyAuthenticated$])
+        .pipe(
+          map(([loggedIn, authenticated]) => !!loggedIn && authenticated),
+          distinctUntilChanged(),
+        )
+        .subscribe(authenticated => {
+          this.logger.trace('Fully authenticated', authenticated);
+          this.fullyAuthenticated$.next(authenticated);
+        }),
+    );
+    this.providerEvents.add(provider.error$.subscribe(error => this.error$.next(error)));
+    this.logger.log('Subscribed to authentication provider');
+  }
+
+  /** What follows every full sign-in, whether or not the back end could bring the profile up to date. */
+  private welcome(): Observable<unknown> {
+    if (isOssoConfig(this.config)) void this.credentials.markCredentialsAsVerified();
+    return this.profileSync.syncProfile().pipe(
+      catchError(() => of(undefined)),
+      switchMap(() => {
+        this.loggedIn = true;
+        this.profiles.loadCurrent();
+        if (!this.provider?.capabilities.postLoginRedirect) {
+          this.logger.info(`Post login redirect to ${ROUTES.DEFAULT.PATH}`);
+          void this.router.navigate([ROUTES.DEFAULT.PATH]);
+        }
+        // The profile as it comes back now; the one held may be older.
+        return this.currentUser$.pipe(skip(1), take(1));
+      }),
+      tap(profile => {
+        if (profile?.status === OnboardingStatus.Onboarding) this.profiles.updateStatus(OnboardingStatus.Onboarded);
+      }),
+    );
+  }
+
+  private report(error: string): void {
+    this.logger.error(`${this.provider?.type} error`, error);
+    // Some errors are texts for the member, others are keys of them.
+    const text = error || ErrorCode.somethingWentWrong;
+    if (error !== MAINTENANCE_ERROR) void this.toasts.error(this.texts.has(text) ? this.texts.get(text) : text);
+    if (!this.provider?.capabilities.postLogoffRedirect) void this.router.navigate([ROUTES.LOGIN.PATH]);
+  }
+}

@@ -1,0 +1,80 @@
+import { inject, Injectable } from '@angular/core';
+import { Phone } from '~/device';
+import { MpLoggerService, SecureStorageService } from '~/mobile-platform';
+import { BiometricStorageKey } from '~/util';
+
+export interface StoredCredentials {
+  username: string;
+  password: string;
+  /** A full sign-in has confirmed the pair. */
+  verified: boolean;
+  /** A biometric sign-in was sent and has not been confirmed. */
+  processing: boolean;
+}
+
+const NONE: StoredCredentials = { username: '', password: '', verified: false, processing: false };
+
+/**
+ * Keeps the credentials that biometric sign-in replays. A typed pair waits as unverified until it has signed the member in fully;
+ * a refusal, or a sign-in by other means, drops it.
+ */
+@Injectable({ providedIn: 'root' })
+export class CredentialStoreService {
+  private readonly storage = inject(SecureStorageService);
+  private readonly logger = inject(MpLoggerService).getInstance('CredentialStoreService');
+  private readonly isPhoneApp = inject(Phone).isPhoneApp;
+
+  async getStoredCredentials(): Promise<StoredCredentials> {
+    const username = await this.read(BiometricStorageKey.VERIFIED_USERNAME);
+    const password = await this.read(BiometricStorageKey.VERIFIED_PASSWORD);
+    if (username === undefined || password === undefined) return NONE;
+    return { username, password, verified: true, processing: await this.getIsProcessing() };
+  }
+
+  /** True when a biometric sign-in is sent: what was typed before it has nothing to do with its success. */
+  async setIsProcessing(processing: boolean): Promise<void> {
+    if (processing) await this.dropUnverifiedCredentials();
+    await this.write(BiometricStorageKey.BIOMETRIC_PROCESSING, String(processing));
+  }
+
+  async getIsProcessing(): Promise<boolean> {
+    return (await this.read(BiometricStorageKey.BIOMETRIC_PROCESSING)) === 'true';
+  }
+
+  async saveUnverifiedCredentials(username: string | null, password: string | null): Promise<void> {
+    await this.write(BiometricStorageKey.UNVERIFIED_USERNAME, username ?? '');
+    await this.write(BiometricStorageKey.UNVERIFIED_PASSWORD, password ?? '');
+  }
+
+  /** For the moment after a full sign-in. */
+  async markCredentialsAsVerified(): Promise<void> {
+    const username = await this.read(BiometricStorageKey.UNVERIFIED_USERNAME);
+    const password = await this.read(BiometricStorageKey.UNVERIFIED_PASSWORD);
+    if (username !== undefined && password !== undefined) {
+      await this.write(BiometricStorageKey.VERIFIED_USERNAME, username);
+      await this.write(BiometricStorageKey.VERIFIED_PASSWORD, password);
+      await this.dropUnverifiedCredentials();
+    }
+    await this.setIsProcessing(false);
+  }
+
+  async dropUnverifiedCredentials(): Promise<void> {
+    await this.write(BiometricStorageKey.UNVERIFIED_USERNAME);
+    await this.write(BiometricStorageKey.UNVERIFIED_PASSWORD);
+  }
+
+  /** Writes or removes an entry. A browser has no place for secrets, so there nothing is kept. */
+  private async write(key: BiometricStorageKey, value?: string): Promise<void> {
+    if (!this.isPhoneApp) return;
+    try {
+      await (value === undefined ? this.storage.remove(key) : this.storage.set(key, value));
+    } catch (error) {
+      this.logger.error('Failed storing credentials', error);
+    }
+  }
+
+  /** Nothing for a key that was never written. */
+  private read(key: BiometricStorageKey): Promise<string | undefined> {
+    return this.storage.get(key).catch(() => undefined);
+  }
+}

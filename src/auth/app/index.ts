@@ -1,0 +1,12 @@
+export * from './app-auth.guard';
+export * from './app-auth.interceptor';
+export * from './app-auth.module';
+export * from './auth-config';
+export * from './auth-package-labels.service';
+export { AuthCapability } from './auth-provider';
+export * from './auth.service';
+export * from './authentication-config.service';
+export * from './biometric-errors';
+export * from './black-list.service';
+export * from './credential-store.service';
+export * from './support-email.service';

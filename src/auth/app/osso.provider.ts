@@ -1,0 +1,71 @@
+import { inject, Injectable } from '@angular/core';
+import { Router } from '@angular/router';
+import { Actions, ofType } from '@ngrx/effects';
+import { BehaviorSubject, map } from 'rxjs';
+import { AUTHENTICATION_CONFIG, AuthenticationActions, AuthFacade } from '~/auth/core';
+import { ErrorCode } from '~/util';
+import { AuthenticationType, type AuthProviderConfig, isOssoConfig } from './auth-config';
+import { AuthProvider } from './auth-provider';
+
+const TOKEN = 'auth_token';
+
+/** Signs members in through the sign-in library: password, second factor, and a session that renews itself. */
+@Injectable({ providedIn: 'root' })
+export class AuthProviderOssoService extends AuthProvider {
+  private readonly facade = inject(AuthFacade);
+  private readonly router = inject(Router);
+  private readonly loginRoute = inject(AUTHENTICATION_CONFIG).common.loginRoute;
+
+  readonly type = AuthenticationType.osso;
+  readonly capabilities = { postLoginRedirect: true, postLogoffRedirect: true, userRegistration: true };
+  readonly loggedIn$ = this.facade.loggedIn$;
+  readonly fullyAuthenticated$ = new BehaviorSubject(false);
+  readonly error$ = inject(Actions).pipe(
+    ofType(AuthenticationActions.failureNotification),
+    map(({ payload: { message } }) => message || ErrorCode.somethingWentWrong),
+  );
+
+  constructor() {
+    super();
+    this.facade.fullyAuthenticated$.subscribe(this.fullyAuthenticated$);
+  }
+
+  validateConfig(config: AuthProviderConfig): AuthProviderConfig {
+    if (!isOssoConfig(config)) throw new Error('Invalid OSSO configuration');
+    return config;
+  }
+
+  checkSession(): void {
+    this.facade.checkSession();
+  }
+
+  login(): void {
+    // At launch the address that the app was opened with counts, such as one from a mail; guards send whom they must.
+    if (this.router.navigated) void this.router.navigate([this.loginRoute]);
+  }
+
+  logout(route?: string): void {
+    this.facade.logout(route);
+  }
+
+  getToken(): string | undefined {
+    const stored = localStorage.getItem(TOKEN) ?? '';
+    const token = stored.replace(/^Bearer /, '');
+    if (token === '' || token === 'undefined') {
+      if (stored !== token) this.resetToken();
+      return undefined;
+    }
+    if (stored !== token) localStorage.setItem(TOKEN, token);
+    return token;
+  }
+
+  resetToken(): void {
+    localStorage.removeItem(TOKEN);
+  }
+
+  isLoggedIn(check: boolean): boolean {
+    if (!this.getToken()) return false;
+    if (check && !this.fullyAuthenticated$.value) this.checkSession();
+    return this.isTokenValid();
+  }
+}

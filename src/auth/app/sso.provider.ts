@@ -1,0 +1,164 @@
+import { ApplicationRef, inject, Injectable, NgZone } from '@angular/core';
+import { Router } from '@angular/router';
+import { Store } from '@ngrx/store';
+import { BehaviorSubject, filter, firstValueFrom, interval, take } from 'rxjs';
+import { decodeJwtPayload, isJwtPayloadValid } from '~/auth/core';
+import { type BrowserWindow, InAppBrowser } from '~/device';
+import { MpLoggerService, SessionActions } from '~/mobile-platform';
+import { ErrorCode } from '~/util';
+import { AuthenticationType, type AuthProviderConfig, hasLoginUrl } from './auth-config';
+import { AuthProvider } from './auth-provider';
+
+const TOKEN = 'auth_token';
+const WATCH = 30_000;
+/** A token that runs out sooner ends the session, before requests start to fail. */
+const MARGIN = 60_000;
+
+/** What the last page of a company's sign-in defines. */
+interface SignInAnswer {
+  jwt?: string;
+  error?: string;
+}
+
+/** Signs members in on their company's own page, which hands back the session token. */
+@Injectable({ providedIn: 'root' })
+export class AuthProviderSsoService extends AuthProvider {
+  private readonly browser = inject(InAppBrowser);
+  private readonly router = inject(Router);
+  private readonly store = inject(Store);
+  private readonly zone = inject(NgZone);
+  private readonly application = inject(ApplicationRef);
+  private readonly logger = inject(MpLoggerService).getInstance('AuthProviderSsoService');
+  private signInWindow?: BrowserWindow;
+
+  readonly type = AuthenticationType.sso;
+  readonly capabilities = { postLoginRedirect: false, postLogoffRedirect: false, userRegistration: false };
+  readonly loggedIn$ = new BehaviorSubject(false);
+  readonly fullyAuthenticated$ = new BehaviorSubject(false);
+  readonly error$ = new BehaviorSubject<string | undefined>(undefined);
+
+  constructor() {
+    super();
+    this.zone.runOutsideAngular(() =>
+      interval(WATCH)
+        .pipe(filter(() => this.isLoggedIn() && !this.lasts()))
+        .subscribe(() => {
+          this.logger.info('Token expires soon. Logging off');
+          void this.zone.run(() => this.logout());
+        }),
+    );
+  }
+
+  validateConfig(config: AuthProviderConfig): AuthProviderConfig {
+    const { type, sso } = config;
+    const valid = type === this.type && (typeof sso?.loginUrl === 'string' || typeof sso?.lookupProxy === 'string');
+    if (!valid) throw new Error('Invalid SSO configuration');
+    return config;
+  }
+
+  checkSession(): void {
+    // The token says all that there is to know.
+  }
+
+  login(): void {
+    if (this.isLoggedIn()) return;
+    this.logger.trace('Starting SSO login');
+    const sso = this.config?.sso;
+    if (!hasLoginUrl(sso)) throw new Error('Proxy Login is not implemented');
+    // The launch and the login page both ask for it.
+    if (!this.signInWindow) this.signInAt(sso.loginUrl);
+  }
+
+  async logout(route?: string): Promise<void> {
+    this.fullyAuthenticated$.next(false);
+    this.loggedIn$.next(false);
+    const sso = this.config?.sso;
+    if (hasLoginUrl(sso) && sso.logoutUrl) await this.signOutAt(sso.logoutUrl);
+    this.resetToken();
+    this.store.dispatch(SessionActions.signedOut());
+    if (route === undefined) setTimeout(() => this.login());
+    else await this.router.navigate([route]);
+  }
+
+  getToken(): string | undefined {
+    const token = localStorage.getItem(TOKEN);
+    return token && token !== 'undefined' ? token : undefined;
+  }
+
+  setToken(token?: string): void {
+    if (token) localStorage.setItem(TOKEN, token);
+    else localStorage.removeItem(TOKEN);
+  }
+
+  resetToken(): void {
+    this.setToken();
+  }
+
+  isLoggedIn(): boolean {
+    return this.fullyAuthenticated$.value;
+  }
+
+  /** The first page that has loaded decides. */
+  private signInAt(address: string): void {
+    this.logger.info(`Opening SSO at ${address}`);
+    const window = this.browser.open(address, { toolbar: false });
+    this.signInWindow = window;
+    this.logger.trace('Window created');
+    window.events$
+      .pipe(
+        filter(({ type }) => type === 'loadstop' || type === 'exit'),
+        take(1),
+      )
+      .subscribe(({ type }) => {
+        if (type === 'exit') this.signInWindow = undefined;
+        else void this.readAnswer(window);
+      });
+  }
+
+  private async readAnswer(window: BrowserWindow): Promise<void> {
+    try {
+      const { jwt, error } = ((await window.evaluate('({jwt,error})')) ?? {}) as SignInAnswer;
+      this.logger.info('SSO response received');
+      if (error || !jwt) throw new Error(error || 'Missing token');
+      this.setToken(jwt);
+      this.logger.info('Successful login');
+      this.zone.run(() => {
+        this.fullyAuthenticated$.next(true);
+        this.loggedIn$.next(true);
+      });
+    } catch (error) {
+      this.logger.error('SSO login failed', error);
+      this.resetToken();
+      this.zone.run(() => {
+        if (this.fullyAuthenticated$.value) this.fullyAuthenticated$.next(false);
+        if (this.loggedIn$.value) this.loggedIn$.next(false);
+        this.error$.next(ErrorCode.somethingWentWrong);
+      });
+      this.application.tick();
+    } finally {
+      this.signInWindow = undefined;
+      window.close();
+    }
+  }
+
+  private async signOutAt(address: string): Promise<void> {
+    this.logger.info(`Logging-off at ${address}`);
+    const window = this.browser.open(address, { toolbar: false });
+    const outcome = await firstValueFrom(window.events$.pipe(filter(({ type }) => type !== 'loadstart')));
+    if (outcome.type === 'loaderror') {
+      this.logger.error('Logout failed', outcome);
+      this.error$.next(ErrorCode.somethingWentWrong);
+    } else {
+      window.close();
+      this.logger.info('Logout successful');
+    }
+  }
+
+  private lasts(): boolean {
+    const payload = decodeJwtPayload(this.getToken());
+    if (!payload) this.logger.info('Token is missing');
+    else if (payload.exp === undefined) this.logger.trace('Token has no expiration');
+    else this.logger.trace(`Token is valid until ${new Date(payload.exp * 1000).toISOString()}`);
+    return isJwtPayloadValid(payload, MARGIN);
+  }
+}

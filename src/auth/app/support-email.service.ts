@@ -1,0 +1,34 @@
+import { inject, Injectable } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Actions, ofType } from '@ngrx/effects';
+import { combineLatest, map, type Observable, startWith } from 'rxjs';
+import { MfaActions, type SupportEmailSource } from '~/auth/core';
+import { DimensionService } from '~/mobile-platform';
+import { CompanyCustomDataKey, CountryCustomDataKey, HierarchyId } from '~/util';
+
+/** Where the sign-in screens send a member for help: to his company, or else to his country's office. */
+@Injectable({ providedIn: 'root' })
+export class SupportEmailService implements SupportEmailSource {
+  private readonly dimensions = inject(DimensionService);
+
+  readonly mfaSupportEmail$: Observable<string | undefined> = combineLatest([
+    this.contact$(HierarchyId.Company, CompanyCustomDataKey.contacts),
+    this.contact$(HierarchyId.Country, CountryCustomDataKey.contacts),
+  ]).pipe(map(([company, country]) => company || country));
+  readonly ossoSupportEmail$ = this.mfaSupportEmail$;
+
+  constructor() {
+    // Before the member is fully signed in, so that the screens for his code know the address.
+    inject(Actions)
+      .pipe(ofType(MfaActions.loadUserInfoSuccess), takeUntilDestroyed())
+      .subscribe(() => this.dimensions.loadUserDimensions());
+  }
+
+  /** Absent at first: nothing may wait for an address. */
+  private contact$(dimension: HierarchyId, uid: string): Observable<string | undefined> {
+    return this.dimensions.getCustomDataByUID$<{ email?: string }>(dimension, uid).pipe(
+      startWith(undefined),
+      map(contacts => contacts?.email),
+    );
+  }
+}
