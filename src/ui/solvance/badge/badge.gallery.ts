@@ -6,7 +6,7 @@ import { SolvanceBadgeModule } from './badge.module';
   imports: [SolvanceBadgeModule, SolvanceStylingModule],
   template: `
     <h1>Badge</h1>
-    @for (color of ['support', 'primary', 'secondary', 'danger']; track color) {
+    @for (color of ['primary', 'secondary', 'danger', 'background-variant']; track color) {
       <div class="gallery-row">
         @for (size of sizes; track size) {
           <solvance-badge [color]="color" [solvanceSize]="size">{{ size }}</solvance-badge>

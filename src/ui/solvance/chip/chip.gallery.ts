@@ -8,13 +8,15 @@ import { SolvanceChipModule } from './chip.module';
     <h1>Chip</h1>
     <div class="gallery-row">
       @for (size of sizes; track size) {
-        <solvance-chip [solvanceSize]="size">{{ size }}</solvance-chip>
+        <solvance-chip [solvanceSize]="size" color="secondary">{{ size }}</solvance-chip>
         <solvance-chip [solvanceSize]="size" color="primary" isRemovable>{{ size }}</solvance-chip>
       }
     </div>
     <div class="gallery-row">
       @for (name of names; track name) {
-        <solvance-chip tabindex="0" isRemovable (onDismissClick)="drop(name)">{{ name }}</solvance-chip>
+        <solvance-chip tabindex="0" color="background-variant" isRemovable (onDismissClick)="drop(name)">{{
+          name
+        }}</solvance-chip>
       } @empty {
         All dismissed
       }

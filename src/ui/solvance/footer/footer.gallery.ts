@@ -1,6 +1,8 @@
 import { Component } from '@angular/core';
 import { SolvanceFooterModule } from './footer.module';
 
+export const allowed = { 'color-contrast': 'The dark variant has white links, in dark themes too.' };
+
 @Component({
   imports: [SolvanceFooterModule],
   template: `

@@ -9,7 +9,7 @@ export const allowed = { 'color-contrast': 'The themes give links at rest a quie
   template: `
     <h1>Header</h1>
     <h2>Signed out</h2>
-    <solvance-header surface="primary" />
+    <solvance-header surface="primary" hideTrigger />
     <solvance-header>
       <solvance-header-logged-out><a href="#login">Log in</a></solvance-header-logged-out>
     </solvance-header>
