@@ -9,7 +9,7 @@ export const SessionActions = createActionGroup({
 });
 
 /** The slices that hold nothing of the member, or forget him by themselves. */
-const impersonal = ['i18n', 'authentication', 'mfa'];
+const impersonal = ['i18n', 'timeLabel', 'authentication', 'mfa'];
 
 /**
  * Starts every slice afresh when the member signs out.

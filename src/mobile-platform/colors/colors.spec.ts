@@ -1,0 +1,35 @@
+import { HttpTestingController } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { SolvanceThemeService } from '~/ui/solvance';
+import { PlatformTestingModule } from '~/testing/platform';
+import { ThemeModule } from './index';
+
+const color = (): string => document.body.style.getPropertyValue('--primary');
+
+it('lays the colours of the company over the theme, also over one that was activated later', () => {
+  const key = 'mp#c2#tallivo-care#default:colors:';
+  const cached = [
+    {
+      values: [
+        [{ name: '--primary', value: 'red' }],
+        [
+          { name: '--primary', value: 'blue' },
+          { name: '--primary', value: '' },
+        ],
+      ],
+    },
+  ];
+  localStorage.setItem(key, JSON.stringify(cached));
+  TestBed.configureTestingModule({ imports: [PlatformTestingModule, ThemeModule], providers: [SolvanceThemeService] });
+  TestBed.inject(ThemeModule);
+  expect(color()).toBe('blue');
+
+  document.body.style.setProperty('--primary', 'theme');
+  TestBed.inject(HttpTestingController)
+    .expectOne(({ url }) => url.endsWith('/default/colors'))
+    .flush({ config: cached });
+  expect(color()).toBe('blue');
+
+  document.body.removeAttribute('style');
+  localStorage.removeItem(key);
+});

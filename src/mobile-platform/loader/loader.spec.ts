@@ -1,0 +1,56 @@
+import { TestBed } from '@angular/core/testing';
+import { Router } from '@angular/router';
+import { LoadingController } from '@ionic/angular/loading-controller';
+import { PlatformTestingModule } from '~/testing/platform';
+import { LoaderModule, LoaderService } from './index';
+
+/** Overlays that take 50 ms to be made. */
+function start() {
+  const made: { message: string; duration: number; up: boolean }[] = [];
+  const controller = {
+    create: async (options: { message: string; duration: number }) => {
+      await new Promise(later => setTimeout(later, 50));
+      const overlay = { message: options.message, duration: options.duration, up: false };
+      made.push(overlay);
+      return { present: async () => (overlay.up = true), dismiss: async () => (overlay.up = false) };
+    },
+  };
+  TestBed.configureTestingModule({
+    imports: [PlatformTestingModule, LoaderModule.forRoot({ delay: 0, loaderOptions: { duration: 0 } })],
+    providers: [{ provide: LoadingController, useValue: controller }],
+  });
+  return { loader: TestBed.inject(LoaderService), made };
+}
+
+beforeEach(() => vi.useFakeTimers());
+afterEach(() => vi.useRealTimers());
+
+it.each([
+  { hideAfter: 150, overlays: 0 },
+  { hideAfter: 220, overlays: 1 },
+  { hideAfter: 400, overlays: 1 },
+])('is gone after a hide at $hideAfter ms, whatever stage it has reached', async ({ hideAfter, overlays }) => {
+  const { loader, made } = start();
+  loader.show('');
+  await vi.advanceTimersByTimeAsync(hideAfter);
+  void loader.hide();
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(made).toEqual(Array(overlays).fill({ message: '', duration: 0, up: false }));
+});
+
+it('shows one overlay at a time, until a navigation has ended', async () => {
+  const { loader, made } = start();
+  loader.show();
+  await vi.advanceTimersByTimeAsync(100);
+  loader.show('second');
+  await vi.advanceTimersByTimeAsync(1000);
+  loader.show('third');
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(made).toEqual([{ message: 'Loading...', duration: 0, up: true }]);
+
+  void TestBed.inject(Router).navigateByUrl('/');
+  await vi.advanceTimersByTimeAsync(99);
+  expect(made[0].up).toBe(true);
+  await vi.advanceTimersByTimeAsync(10);
+  expect(made[0].up).toBe(false);
+});

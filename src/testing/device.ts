@@ -1,0 +1,73 @@
+import type { Provider } from '@angular/core';
+import {
+  DeviceCalendar,
+  LocalNotifications,
+  Phone,
+  PushNotifications,
+  SecureStorage,
+  type LocalNotification,
+  type PushEvent,
+} from '~/device';
+import { Subject } from 'rxjs';
+
+/** A phone for tests: give its `providers` to the test, then see and say what happens on it. */
+export class FakePhone implements Phone {
+  readonly isPhoneApp = true;
+  isIos = false;
+  readonly secrets = new Map<string, string>();
+  /** Events in its calendar, by id. */
+  readonly events = new Map<string, { title: string; start: Date; end: Date }>();
+  readonly pushed = new Subject<PushEvent>();
+  readonly tapped = new Subject<Partial<LocalNotification>>();
+  readonly shown: LocalNotification[] = [];
+  mayReceive = true;
+  registrations = 0;
+
+  readonly providers: Provider[] = [
+    { provide: Phone, useValue: this },
+    { provide: SecureStorage, useValue: this.secureStorage() },
+    { provide: DeviceCalendar, useValue: this.calendar() },
+    { provide: PushNotifications, useValue: this.push() },
+    {
+      provide: LocalNotifications,
+      useValue: {
+        tapped$: this.tapped,
+        schedule: async notification => void this.shown.push(notification),
+      } satisfies LocalNotifications,
+    },
+  ];
+
+  private secureStorage(): SecureStorage {
+    const store = {
+      get: async (key: string) => {
+        const value = this.secrets.get(key);
+        if (value === undefined) throw new Error('nothing stored');
+        return value;
+      },
+      set: async (key: string, value: string) => void this.secrets.set(key, value),
+      remove: async (key: string) => void this.secrets.delete(key),
+    };
+    return { open: async () => store };
+  }
+
+  private calendar(): DeviceCalendar {
+    return {
+      createEvent: async (title, _location, _notes, start, end) => {
+        const id = `event-${this.events.size + 1}`;
+        this.events.set(id, { title, start, end });
+        return id;
+      },
+      deleteEvent: async id => {
+        if (!this.events.delete(id)) throw new Error('no such event');
+      },
+    };
+  }
+
+  private push(): PushNotifications {
+    return {
+      events$: this.pushed,
+      askPermission: async () => this.mayReceive,
+      register: async () => void this.registrations++,
+    };
+  }
+}
