@@ -3,9 +3,11 @@ import { SolvanceAccordionModule } from './accordion';
 import { SolvanceBadgeModule } from './badge';
 import { SolvanceBreadcrumbModule } from './breadcrumb';
 import { SolvanceButtonModule } from './button';
+import { SolvanceCalendarModule } from './calendar';
 import { SolvanceCardModule } from './card';
 import { SolvanceCheckboxModule } from './checkbox';
 import { SolvanceChipModule } from './chip';
+import { SolvanceDatepickerModule } from './datepicker';
 import { SolvanceFooterModule } from './footer';
 import { SolvanceFormFieldModule } from './form-field';
 import { SolvanceHeaderModule } from './header';
@@ -43,9 +45,11 @@ import { SolvanceTooltipModule } from './tooltip';
     SolvanceBadgeModule,
     SolvanceBreadcrumbModule,
     SolvanceButtonModule,
+    SolvanceCalendarModule,
     SolvanceCardModule,
     SolvanceCheckboxModule,
     SolvanceChipModule,
+    SolvanceDatepickerModule,
     SolvanceFooterModule,
     SolvanceFormFieldModule,
     SolvanceHeaderModule,

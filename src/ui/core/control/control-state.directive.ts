@@ -1,5 +1,5 @@
 import { Directive, Input, type OnDestroy, booleanAttribute, inject } from '@angular/core';
-import { NgControl } from '@angular/forms';
+import { type AbstractControlDirective, NgControl } from '@angular/forms';
 import { Subject } from 'rxjs';
 import type { SolvanceControlDirective } from './solvance-control.directive';
 
@@ -9,7 +9,7 @@ export abstract class ControlStateDirective implements Partial<SolvanceControlDi
   private states = { required: false, disabled: false, readonly: false, focused: false };
 
   readonly stateChanges = new Subject<void>();
-  readonly ngControl = inject(NgControl, { optional: true, self: true });
+  readonly ngControl: AbstractControlDirective | null = inject(NgControl, { optional: true, self: true });
 
   @Input() placeholder = '';
 

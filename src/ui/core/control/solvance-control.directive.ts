@@ -1,4 +1,4 @@
-import type { NgControl } from '@angular/forms';
+import type { AbstractControlDirective } from '@angular/forms';
 import type { Observable } from 'rxjs';
 
 /**
@@ -12,7 +12,8 @@ export abstract class SolvanceControlDirective<T = unknown> {
   /** Id of the element that takes focus: the field's label points to it. */
   abstract readonly id: string;
   abstract readonly placeholder: string;
-  abstract readonly ngControl: NgControl | null | undefined;
+  /** The form binding of the control, or of its group. */
+  abstract readonly ngControl: AbstractControlDirective | null | undefined;
   abstract readonly focused: boolean;
   abstract readonly empty: boolean;
   abstract readonly required: boolean;

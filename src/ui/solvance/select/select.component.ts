@@ -22,7 +22,7 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
-import type { ControlValueAccessor } from '@angular/forms';
+import { type ControlValueAccessor, NgControl } from '@angular/forms';
 import { ControlStateDirective, SolvanceControlDirective } from '~/ui/core';
 import { SOLVANCE_FORM_FIELD } from '../form-field';
 import { nextSolvanceId } from '../styling';
@@ -139,7 +139,9 @@ export class SolvanceSelectComponent
 
   constructor() {
     super();
-    if (this.ngControl) this.ngControl.valueAccessor = this;
+    // Provided as the form's value accessor, the select could not ask for its form binding in turn.
+    const binding = inject(NgControl, { optional: true, self: true });
+    if (binding) binding.valueAccessor = this;
     this.keys.change.subscribe(() => {
       this.active.set(this.keys.activeItem);
       // As in a native select, the keys also choose while the panel is closed.
