@@ -1,4 +1,4 @@
-import { ChangeDetectorRef, Directive, ElementRef, Input, type OnChanges, forwardRef, inject } from '@angular/core';
+import { ChangeDetectorRef, Directive, ElementRef, Input, type OnChanges, inject } from '@angular/core';
 import {
   type ControlValueAccessor,
   NG_VALIDATORS,
@@ -106,8 +106,8 @@ export abstract class DateTextDirective implements ControlValueAccessor, Validat
   exportAs: 'solvanceDatepickerInput',
   standalone: false,
   providers: [
-    { provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => SolvanceDatepickerInputDirective), multi: true },
-    { provide: NG_VALIDATORS, useExisting: forwardRef(() => SolvanceDatepickerInputDirective), multi: true },
+    { provide: NG_VALUE_ACCESSOR, useExisting: SolvanceDatepickerInputDirective, multi: true },
+    { provide: NG_VALIDATORS, useExisting: SolvanceDatepickerInputDirective, multi: true },
   ],
   host: { '[attr.aria-haspopup]': 'picker ? "dialog" : null', '[attr.data-solvance-calendar]': 'picker?.id' },
 })

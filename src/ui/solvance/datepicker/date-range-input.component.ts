@@ -9,7 +9,6 @@ import {
   type OnChanges,
   ViewEncapsulation,
   contentChild,
-  forwardRef,
   inject,
 } from '@angular/core';
 import {
@@ -70,8 +69,8 @@ abstract class RangeEndDirective extends DateTextDirective {
   selector: 'input[solvanceStartDate]',
   standalone: false,
   providers: [
-    { provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => SolvanceStartDateDirective), multi: true },
-    { provide: NG_VALIDATORS, useExisting: forwardRef(() => SolvanceStartDateDirective), multi: true },
+    { provide: NG_VALUE_ACCESSOR, useExisting: SolvanceStartDateDirective, multi: true },
+    { provide: NG_VALIDATORS, useExisting: SolvanceStartDateDirective, multi: true },
   ],
 })
 export class SolvanceStartDateDirective extends RangeEndDirective {}
@@ -81,8 +80,8 @@ export class SolvanceStartDateDirective extends RangeEndDirective {}
   selector: 'input[solvanceEndDate]',
   standalone: false,
   providers: [
-    { provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => SolvanceEndDateDirective), multi: true },
-    { provide: NG_VALIDATORS, useExisting: forwardRef(() => SolvanceEndDateDirective), multi: true },
+    { provide: NG_VALUE_ACCESSOR, useExisting: SolvanceEndDateDirective, multi: true },
+    { provide: NG_VALIDATORS, useExisting: SolvanceEndDateDirective, multi: true },
   ],
 })
 export class SolvanceEndDateDirective extends RangeEndDirective {
@@ -103,8 +102,8 @@ export class SolvanceEndDateDirective extends RangeEndDirective {
   encapsulation: ViewEncapsulation.None,
   changeDetection: ChangeDetectionStrategy.OnPush,
   providers: [
-    { provide: SolvanceControlDirective, useExisting: forwardRef(() => SolvanceDateRangeInputComponent) },
-    { provide: SOLVANCE_DATE_RANGE_INPUT_PARENT, useExisting: forwardRef(() => SolvanceDateRangeInputComponent) },
+    { provide: SolvanceControlDirective, useExisting: SolvanceDateRangeInputComponent },
+    { provide: SOLVANCE_DATE_RANGE_INPUT_PARENT, useExisting: SolvanceDateRangeInputComponent },
   ],
   host: {
     role: 'group',

@@ -6,7 +6,6 @@ import {
   Output,
   ViewEncapsulation,
   booleanAttribute,
-  forwardRef,
   signal,
 } from '@angular/core';
 import { type ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
@@ -27,7 +26,7 @@ export class SolvanceRadioChange {
   template: '<ng-content />',
   encapsulation: ViewEncapsulation.None,
   changeDetection: ChangeDetectionStrategy.OnPush,
-  providers: [{ provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => SolvanceRadioGroupComponent), multi: true }],
+  providers: [{ provide: NG_VALUE_ACCESSOR, useExisting: SolvanceRadioGroupComponent, multi: true }],
   host: { class: 'solvance-radio-group', role: 'radiogroup', '[attr.aria-disabled]': 'disabled || null' },
 })
 export class SolvanceRadioGroupComponent implements ControlValueAccessor {

@@ -1,12 +1,4 @@
-import {
-  ChangeDetectionStrategy,
-  Component,
-  InjectionToken,
-  Input,
-  ViewEncapsulation,
-  booleanAttribute,
-  forwardRef,
-} from '@angular/core';
+import { ChangeDetectionStrategy, Component, InjectionToken, Input, ViewEncapsulation, booleanAttribute } from '@angular/core';
 import { nextSolvanceId } from '../styling';
 
 export const SOLVANCE_OPTION_GROUP = new InjectionToken<SolvanceOptionGroupComponent>('SolvanceOptionGroupComponent');
@@ -22,7 +14,7 @@ export const SOLVANCE_OPTION_GROUP = new InjectionToken<SolvanceOptionGroupCompo
   styleUrl: './option-group.component.scss',
   encapsulation: ViewEncapsulation.None,
   changeDetection: ChangeDetectionStrategy.OnPush,
-  providers: [{ provide: SOLVANCE_OPTION_GROUP, useExisting: forwardRef(() => SolvanceOptionGroupComponent) }],
+  providers: [{ provide: SOLVANCE_OPTION_GROUP, useExisting: SolvanceOptionGroupComponent }],
   host: {
     role: 'group',
     class: 'solvance-option-group',

@@ -16,7 +16,6 @@ import {
   booleanAttribute,
   contentChildren,
   effect,
-  forwardRef,
   inject,
   numberAttribute,
   signal,
@@ -49,8 +48,8 @@ export class SolvanceSelectChange {
   encapsulation: ViewEncapsulation.None,
   changeDetection: ChangeDetectionStrategy.OnPush,
   providers: [
-    { provide: SolvanceControlDirective, useExisting: forwardRef(() => SolvanceSelectComponent) },
-    { provide: SOLVANCE_OPTION_PARENT_COMPONENT, useExisting: forwardRef(() => SolvanceSelectComponent) },
+    { provide: SolvanceControlDirective, useExisting: SolvanceSelectComponent },
+    { provide: SOLVANCE_OPTION_PARENT_COMPONENT, useExisting: SolvanceSelectComponent },
   ],
   host: {
     role: 'listbox',

@@ -10,7 +10,6 @@ import {
   ViewChild,
   ViewEncapsulation,
   booleanAttribute,
-  forwardRef,
   inject,
   numberAttribute,
 } from '@angular/core';
@@ -51,7 +50,7 @@ const keySteps: Record<string, number> = {
   templateUrl: './slider.component.html',
   styleUrl: './slider.component.scss',
   encapsulation: ViewEncapsulation.None,
-  providers: [{ provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => SolvanceSliderComponent), multi: true }],
+  providers: [{ provide: NG_VALUE_ACCESSOR, useExisting: SolvanceSliderComponent, multi: true }],
   host: {
     class: 'solvance-slider',
     '[tabIndex]': 'disabled ? -1 : tabIndex',
