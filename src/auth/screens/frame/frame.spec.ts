@@ -6,7 +6,9 @@ import { draw } from '~/testing';
 import { jwt } from '~/testing/sign-in';
 import { signInScreens } from '~/testing/sign-in-screens';
 import { SolvanceAuthContainerComponent } from './auth-container.component';
-import './shared.module';
+import { SolvanceAuthSharedModule } from './shared.module';
+
+beforeEach(() => TestBed.configureTestingModule({ imports: [SolvanceAuthSharedModule] }));
 
 describe('the way back', () => {
   const backButton = '.auth-container__navigation__button';

@@ -4,7 +4,9 @@ import { draw } from '~/testing';
 import { jwt } from '~/testing/sign-in';
 import { signInScreens } from '~/testing/sign-in-screens';
 import { MfaContactMethodComponent } from './contact-method.component';
-import './solvance-mfa.module';
+import { SolvanceMfaModule } from './solvance-mfa.module';
+
+beforeEach(() => TestBed.configureTestingModule({ imports: [SolvanceMfaModule] }));
 
 const WAIT_KEY = 'verify_code_start_time';
 const work = { label: 'Work Email', emailAddress: 'ada@acme.example' };
