@@ -16,9 +16,9 @@ import { SolvanceFormFieldModule } from './form-field.module';
     </solvance-control>
     <solvance-control>
       <solvance-label>Weight</solvance-label>
-      <solvance-prefix
-        ><solvance-icon icon="e-add-outline" iconSheet="action" size="small-4" ariaHidden="true"
-      /></solvance-prefix>
+      <solvance-prefix [solvanceSpacing]="{ pl: 's16' }">
+        <solvance-icon icon="e-add-outline" iconSheet="action" size="small-4" ariaHidden="true" />
+      </solvance-prefix>
       <input solvanceInput type="number" value="62" />
       <solvance-suffix [solvanceSpacing]="{ pr: 's16' }">kg</solvance-suffix>
     </solvance-control>
