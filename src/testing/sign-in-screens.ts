@@ -1,10 +1,13 @@
 import type { Provider } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
 import { mergeAuthConfig, type ProvidedAuthConfig } from '~/auth/core';
 import { SolvanceAuthModule } from '~/auth/screens';
+import { SolvanceModule } from '~/ui/solvance';
 import { signInLibrary, TEST_CONFIG } from './sign-in';
 
-/** The sign-in library as the sign-in screens set it up. */
+/** The sign-in library as the sign-in screens set it up, with their dialogs. */
 export function signInScreens(change: ProvidedAuthConfig = {}, providers: Provider[] = []) {
-  const { providers: settings = [] } = SolvanceAuthModule.forRoot(mergeAuthConfig(TEST_CONFIG, change));
-  return signInLibrary({}, [settings, ...providers]);
+  const screens = SolvanceAuthModule.forRoot(mergeAuthConfig(TEST_CONFIG, change));
+  TestBed.configureTestingModule({ imports: [SolvanceModule.forRoot(), screens] });
+  return signInLibrary({}, [screens.providers ?? [], ...providers]);
 }

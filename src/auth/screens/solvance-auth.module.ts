@@ -1,15 +1,19 @@
 import { type ModuleWithProviders, NgModule } from '@angular/core';
 import { RouterModule } from '@angular/router';
-import { AuthModule, type ProvidedAuthConfig } from '~/auth/core';
+import { AuthModule, MODAL_SERVICE, type ProvidedAuthConfig } from '~/auth/core';
 import { SOLVANCE_CONFIG } from '~/ui/solvance';
 import { SOLVANCE_DEFAULT_CONFIG, SOLVANCE_PROVIDED_CONFIG, solvanceAuthConfig } from './config';
+import { AuthDialogsModule, SolvanceAuthModalService } from './dialogs';
 import { SOLVANCE_AUTH_ROUTES } from './solvance-auth.routes';
 
 /** The sign-in screens over the sign-in library, which comes with them. For the root of the app, through `forRoot`. */
 @NgModule({
-  imports: [AuthModule, RouterModule.forChild(SOLVANCE_AUTH_ROUTES)],
+  imports: [AuthDialogsModule, AuthModule, RouterModule.forChild(SOLVANCE_AUTH_ROUTES)],
   exports: [AuthModule],
-  providers: [{ provide: SOLVANCE_CONFIG, useValue: { brandingV3: true } }],
+  providers: [
+    { provide: SOLVANCE_CONFIG, useValue: { brandingV3: true } },
+    { provide: MODAL_SERVICE, useExisting: SolvanceAuthModalService },
+  ],
 })
 export class SolvanceAuthModule {
   static forRoot(appConfig: ProvidedAuthConfig): ModuleWithProviders<SolvanceAuthModule> {

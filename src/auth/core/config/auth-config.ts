@@ -1,9 +1,9 @@
-import type { TemplateRef, Type } from '@angular/core';
+import type { Type } from '@angular/core';
 import { toMerged } from 'es-toolkit';
 import type { LabelTable } from '../labels/label-table';
 
-/** What the session-timeout warning shows: a component or a template that takes the countdown as its input `timer`. */
-export type DialogContent = Type<unknown> | TemplateRef<unknown>;
+/** What the session-timeout warning shows: a component that takes the countdown as its input `timer`. */
+export type DialogContent = Type<object>;
 
 /** Times are in seconds. */
 export interface CommonAuthConfig {

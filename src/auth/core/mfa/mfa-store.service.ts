@@ -1,4 +1,4 @@
-import { inject, Injectable, Injector } from '@angular/core';
+import { inject, Injectable, Injector, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import type { HttpResponse } from '@angular/common/http';
 import { Store } from '@ngrx/store';
@@ -26,8 +26,12 @@ export class MfaStoreService {
   private readonly page = inject(PAGE_LOCATION);
   private readonly supportAddress = toSignal(inject(SupportAddresses).mfa$);
 
-  /** The reference of the last lockout, which its dialog shows. */
-  currentSupportNumber?: string;
+  private readonly supportNumber = signal<string | undefined>(undefined);
+
+  /** The reference of the last lockout. An open dialog follows it. */
+  get currentSupportNumber(): string | undefined {
+    return this.supportNumber();
+  }
 
   /** Asked for when needed: a front end's dialogs use this service themselves. */
   private get dialogs(): AuthModalService | null {
@@ -44,7 +48,7 @@ export class MfaStoreService {
 
   handleLockout(details: LockoutDetails): void {
     this.dialogs?.openLockoutModal?.(details);
-    if (details.incidentId) this.currentSupportNumber = details.incidentId;
+    if (details.incidentId) this.supportNumber.set(details.incidentId);
   }
 
   handleStartChallenge(): void {

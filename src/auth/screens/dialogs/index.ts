@@ -1,0 +1,2 @@
+export * from './auth-modal.service';
+export * from './dialogs.module';
