@@ -1,7 +1,6 @@
 import { NgZone } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { AuthFacade, MfaActions } from '~/auth/core';
-import { SolvanceModule } from '~/ui/solvance';
 import { jwt } from '~/testing/sign-in';
 import { signInScreens } from '~/testing/sign-in-screens';
 
