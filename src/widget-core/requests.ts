@@ -38,7 +38,7 @@ export interface ScriptedExpression {
   value: string;
 }
 
-export type Expression = string | ScriptedExpression;
+export type RequestExpression = string | ScriptedExpression;
 
 export interface StringField {
   type: FormDataFieldType.string;
@@ -63,7 +63,7 @@ export function isScriptedExpression(value: unknown): value is ScriptedExpressio
   return has(value, 'language', 'value');
 }
 
-export function isExpression(value: unknown): value is Expression {
+export function isExpression(value: unknown): value is RequestExpression {
   return typeof value === 'string' || isScriptedExpression(value);
 }
 

@@ -3,7 +3,7 @@ import { cloneDeep, isEqual } from 'es-toolkit';
 import { get, set, toPath } from 'es-toolkit/compat';
 import { BehaviorSubject, distinctUntilChanged, map, Observable, skip, startWith } from 'rxjs';
 import { DataSource, queryFor, type BlockBinding, type BlockBindings } from './bindings';
-import { compile } from './expression';
+import { compileExpression, readsOfText } from './expression';
 import { FormStateKeeper, type ControlState, type FormState } from './form-state';
 import { NextTurn } from './next-turn';
 import { Readers } from './readers';
@@ -88,7 +88,7 @@ export class DataManagerService implements OnDestroy {
 
   /** Evaluates a text on the context, else on the source's own model. Throws when the text or its evaluation fails. */
   getDataRaw(text: string, source: DataSource, context?: unknown): unknown {
-    return compile(text).evaluate(context || this.modelOf(source));
+    return compileExpression(text).evaluate(context || this.modelOf(source));
   }
 
   /** As `getDataRaw`, but null in place of an error. */
@@ -205,13 +205,5 @@ export class DataManagerService implements OnDestroy {
     if (source === DataSource.WriteModel) return this.write$.value;
     if (source !== DataSource.CombinedModel) return this.read$.value;
     return whole ? this.combined$.value : { input: this.read$.value, output: this.write$.value };
-  }
-}
-
-function readsOfText(text: string): readonly Path[] {
-  try {
-    return compile(text).reads;
-  } catch {
-    return [];
   }
 }

@@ -13,7 +13,7 @@ type Outcome = { expression: Expression } | { error: unknown };
 const outcomes = new Map<string, Outcome>();
 
 /** Compiles a text, the first time it is asked for; throws on a syntax error. */
-export function compile(text: string): Expression {
+export function compileExpression(text: string): Expression {
   let outcome = outcomes.get(text);
   if (!outcome) outcomes.set(text, (outcome = attempt(text)));
   if ('error' in outcome) throw outcome.error;
@@ -28,4 +28,28 @@ function attempt(text: string): Outcome {
   } catch (error) {
     return { error };
   }
+}
+
+/** Where a text may look in its input: nowhere, when it is no expression. */
+export function readsOfText(text: string): readonly Path[] {
+  try {
+    return compileExpression(text).reads;
+  } catch {
+    return [];
+  }
+}
+
+/** Whether a text cannot tell two inputs apart, neither of which is ever changed in place. */
+export function looksSame(text: string, one: unknown, other: unknown): boolean {
+  return readsOfText(text).every(path => valueAt(one, path) === valueAt(other, path));
+}
+
+/** The value at a path, or the list on the way to it: a text reads all its items. */
+function valueAt(input: unknown, path: Path): unknown {
+  let value = input;
+  for (const name of path) {
+    if (typeof value !== 'object' || value === null || Array.isArray(value)) break;
+    value = (value as Record<string, unknown>)[name];
+  }
+  return value;
 }

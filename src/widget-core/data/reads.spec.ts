@@ -1,7 +1,7 @@
 import { isEqual } from 'es-toolkit';
 import { DataSource } from './bindings';
 import { DataManagerService } from './data-manager.service';
-import { compile } from './expression';
+import { compileExpression } from './expression';
 
 it.each([
   ["'tasks/list'", []],
@@ -22,8 +22,8 @@ it.each([
   ['items.%.name', ['items', '']],
   ['**.name', ['']],
 ])('%s looks at %j', (text, reads) => {
-  expect(compile(text).reads.map(path => path.join('.'))).toEqual(expect.arrayContaining(reads));
-  expect(compile(text).reads).toHaveLength(reads.length);
+  expect(compileExpression(text).reads.map(path => path.join('.'))).toEqual(expect.arrayContaining(reads));
+  expect(compileExpression(text).reads).toHaveLength(reads.length);
 });
 
 it('never leaves an old value standing, whatever is written', () => {

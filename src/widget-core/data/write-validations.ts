@@ -2,7 +2,7 @@ import type { AsyncValidatorFn, ValidationErrors } from '@angular/forms';
 import { firstValueFrom, isObservable } from 'rxjs';
 import type { CustomMethod, CustomMethodsService } from './custom-methods.service';
 import type { DataManagerService } from './data-manager.service';
-import { compile, type Expression } from './expression';
+import { compileExpression, type Expression } from './expression';
 
 type Validation = (value: unknown) => unknown;
 
@@ -46,7 +46,7 @@ function madeByMethod(name: string, args: unknown[], customMethods: CustomMethod
 function byRule(name: string, rule: string, dataManager: DataManagerService): Validation {
   let expression: Expression;
   try {
-    expression = compile(rule);
+    expression = compileExpression(rule);
   } catch (error) {
     console.error(`Invalid validation query in ${name}`, error);
     return () => null;

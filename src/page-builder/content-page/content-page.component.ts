@@ -1,0 +1,175 @@
+import { ChangeDetectionStrategy, Component, inject, ViewEncapsulation, type OnDestroy, type OnInit } from '@angular/core';
+import { ActivatedRoute } from '@angular/router';
+import type { ViewWillEnter } from '@ionic/angular/common';
+import { Actions, ofType } from '@ngrx/effects';
+import {
+  ConfigurationTypes,
+  distinctByJson,
+  MobilePlatformConfig,
+  MpLoggerService,
+  reloadContentPage,
+  VariationsService,
+} from '~/mobile-platform';
+import { filterDefined } from '~/util';
+import type { Block } from '~/widget-core';
+import {
+  BehaviorSubject,
+  catchError,
+  debounceTime,
+  defer,
+  distinctUntilChanged,
+  filter,
+  map,
+  merge,
+  of,
+  skip,
+  startWith,
+  Subject,
+  Subscription,
+  switchMap,
+  take,
+  tap,
+  type Observable,
+} from 'rxjs';
+import { QuarlConfigLoaderService } from '../quarl-config-loader.service';
+import type { PageConfig } from './page-config';
+import { PageDataService } from './page-data.service';
+
+/** What could not be loaded: the page itself, or the layout that it draws. */
+interface Failures {
+  page?: unknown;
+  layout?: unknown;
+}
+
+/** Shows the page that the server configures for the feature in the address. */
+@Component({
+  selector: 'mp-content-page',
+  standalone: false,
+  templateUrl: './content-page.component.html',
+  styleUrl: './content-page.component.scss',
+  encapsulation: ViewEncapsulation.None,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  providers: [PageDataService],
+})
+export class ContentPageComponent implements OnInit, OnDestroy, ViewWillEnter {
+  private readonly route = inject(ActivatedRoute);
+  private readonly actions$ = inject(Actions);
+  private readonly variations = inject(VariationsService);
+  private readonly layouts = inject(QuarlConfigLoaderService);
+  private readonly pageData = inject(PageDataService);
+  private readonly logger = inject(MpLoggerService).getInstance('ContentPageComponent');
+
+  private readonly loading$ = new BehaviorSubject(true);
+  private readonly failures$ = new BehaviorSubject<Failures>({});
+  private readonly reload$ = new Subject<void>();
+  private subscription?: Subscription;
+
+  protected readonly pageConfig$ = new BehaviorSubject<PageConfig | undefined>(undefined);
+  protected readonly quarlConfig$ = new BehaviorSubject<Block[] | undefined>(undefined);
+  protected readonly data$ = new BehaviorSubject<unknown>(undefined);
+  /** A page that is loaded at once never shows that it was loading. */
+  protected readonly isLoading$ = this.loading$.pipe(debounceTime(10), distinctUntilChanged());
+  protected readonly loadError$ = this.failures$.pipe(
+    map(({ page, layout }) => page ?? layout),
+    distinctUntilChanged(),
+  );
+  protected readonly addSafeArea$ = this.pageConfig$.pipe(map(config => config?.partialPage !== true));
+  protected readonly defaultStyle = inject(MobilePlatformConfig).defaultPageStyle;
+
+  ngOnInit(): void {
+    const featureId$ = this.route.params.pipe(
+      map(params => params['featureId'] as string | undefined),
+      filter(Boolean),
+      distinctUntilChanged(),
+    );
+    this.subscription = featureId$.pipe(switchMap(feature => this.follow(feature))).subscribe();
+  }
+
+  ngOnDestroy(): void {
+    this.subscription?.unsubscribe();
+  }
+
+  ionViewWillEnter(): void {
+    const { page, layout } = this.failures$.value;
+    if (page ?? layout) this.reload$.next();
+  }
+
+  protected errorMsg(error: unknown): string {
+    return (error as { status?: number }).status === 404 ? 'Page not found' : 'Something went wrong';
+  }
+
+  private follow(feature: string): Observable<unknown> {
+    this.loading$.next(true);
+    this.failures$.next({});
+    this.pageConfig$.next(undefined);
+    this.quarlConfig$.next(undefined);
+    this.data$.next(undefined);
+
+    const asked$ = this.actions$.pipe(
+      ofType(reloadContentPage),
+      filter(({ pageId }) => !pageId || pageId === feature),
+    );
+    const reload$ = merge(this.reload$, asked$);
+    return merge(this.loadPage(feature, reload$), this.loadLayout(reload$), this.loadData());
+  }
+
+  private loadPage(feature: string, reload$: Observable<unknown>): Observable<unknown> {
+    return reload$.pipe(
+      map(() => true),
+      startWith(false),
+      tap(needReload => this.logger.info('Page component: ', { feature, needReload })),
+      switchMap(() => this.variations.configuration$<PageConfig>({ feature, type: ConfigurationTypes.Page })),
+      tap(({ config, error }) => {
+        if (config !== undefined) this.setFailure({ page: undefined });
+        else if (error) this.setFailure({ page: error });
+      }),
+      map(({ config }) => config),
+      filterDefined(),
+      distinctByJson(),
+      tap(config => this.pageConfig$.next(config)),
+    );
+  }
+
+  private loadLayout(reload$: Observable<unknown>): Observable<unknown> {
+    return this.pageConfig$.pipe(
+      map(config => config?.featureId),
+      distinctUntilChanged(),
+      switchMap(feature =>
+        feature
+          ? defer(() => this.layouts.getQuarlConfig(feature)).pipe(
+              catchError((error: unknown, again) => {
+                this.setFailure({ layout: error });
+                // A new stream begins with an empty layout, which is no success yet.
+                return reload$.pipe(
+                  take(1),
+                  switchMap(() => again.pipe(skip(1))),
+                );
+              }),
+            )
+          : of(undefined),
+      ),
+      tap(layout => {
+        this.setFailure({ layout: undefined });
+        this.quarlConfig$.next(layout);
+      }),
+    );
+  }
+
+  private loadData(): Observable<unknown> {
+    return this.pageConfig$.pipe(
+      filterDefined(),
+      switchMap(({ data }) => this.pageData.data$(data)),
+      tap(data => {
+        this.logger.debug('Page data:', data);
+        this.loading$.next(false);
+      }),
+      distinctByJson(),
+      tap(data => this.data$.next(data)),
+    );
+  }
+
+  private setFailure(failure: Failures): void {
+    this.failures$.next({ ...this.failures$.value, ...failure });
+    if (failure.page ?? failure.layout) this.loading$.next(false);
+  }
+}

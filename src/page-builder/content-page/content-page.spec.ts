@@ -1,0 +1,140 @@
+import { HttpTestingController, type TestRequest } from '@angular/common/http/testing';
+import { importProvidersFrom } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { provideRouter, Router } from '@angular/router';
+import { RouterTestingHarness } from '@angular/router/testing';
+import { provideIonicAngular } from '@ionic/angular/provide';
+import { createReducer, on, Store, StoreModule } from '@ngrx/store';
+import { I18nActions, PluginsActions, PluginsStoreModule, reloadContentPage } from '~/mobile-platform';
+import { PlatformTestingModule } from '~/testing/platform';
+import { OstrelOSModule } from '~/ui/ostrelos';
+import { DynamicComponentLoaderModule, QuarlModule, type PageComponent } from '~/widget-core';
+import { By } from '@angular/platform-browser';
+import { loadContentPageModule } from '../index';
+import type { PageConfig } from './page-config';
+
+const weather = createReducer(
+  { now: 'sun' },
+  on(reloadContentPage, () => ({ now: 'rain' })),
+);
+let http: HttpTestingController;
+let harness: RouterTestingHarness;
+
+async function open(path: string): Promise<void> {
+  TestBed.configureTestingModule({
+    imports: [PlatformTestingModule, PluginsStoreModule, StoreModule.forFeature('weather', weather)],
+    providers: [
+      provideIonicAngular(),
+      provideRouter([{ path: 'page', loadChildren: loadContentPageModule }]),
+      importProvidersFrom(OstrelOSModule.forRoot(), QuarlModule.forRoot(), DynamicComponentLoaderModule.forRootDeferred()),
+    ],
+  });
+  harness = await RouterTestingHarness.create(path);
+  harness.fixture.autoDetectChanges();
+  http = TestBed.inject(HttpTestingController);
+}
+
+function asked(path: string): TestRequest {
+  return http.expectOne(({ urlWithParams }) => urlWithParams.endsWith(path));
+}
+
+const missing = { status: 404, statusText: 'Not found' };
+const text = (): string | undefined => harness.routeNativeElement?.textContent?.trim();
+const renderer = (): PageComponent | undefined =>
+  harness.fixture.debugElement.query(By.css('quarl-renderer'))?.componentInstance as PageComponent | undefined;
+
+beforeEach(() => localStorage.clear());
+
+it.each<[string, PageConfig['data'], unknown]>([
+  ['nothing', undefined, {}],
+  ['no data', { type: 'none' }, {}],
+  ['the app state', { type: 'state', stateQuery: 'weather.now' }, 'sun'],
+  ['the address', { type: 'params', urlQuery: 'id & "!"' }, '7!'],
+  ['no sources', { type: 'advanced' }, {}],
+  [
+    'several sources',
+    {
+      type: 'advanced',
+      sources: [
+        { key: 'weather', data: { type: 'state', stateQuery: 'weather' } },
+        { key: 'broken', data: { type: 'params', urlQuery: '((' } },
+        { key: 'off', data: { type: 'api', proxy: 'a', enabledForPlugins: ['social'] } },
+        { key: 'gone', data: { type: 'configuration', configType: 'value-list', featureId: 'none' } },
+        { key: 'other', data: { type: 'none' } },
+      ],
+    },
+    { weather: { now: 'sun' }, broken: {}, off: undefined, gone: undefined, other: null },
+  ],
+])('draws a page over %s', async (_, data, expected) => {
+  await open('/page/home?id=7');
+  asked('/home/page').flush({ config: { featureId: 'layout', data } });
+  http.match(({ url }) => url.endsWith('/none/value-list')).forEach(request => request.flush('', missing));
+  asked('/layout/quarl').flush({ config: '[]' });
+  await expect.poll(renderer).toBeDefined();
+  expect(renderer()?.data).toEqual(expected);
+});
+
+it('asks the proxy when its plug-in is switched on, and does without an answer', async () => {
+  await open('/page/home?id=7');
+  const queryParams = [
+    { param: 'id', query: 'id' },
+    { param: 'x', query: 'none' },
+  ];
+  const data = { type: 'api', proxy: 'a:b:c', queryParams, enabledForPlugins: ['social'] };
+  asked('/home/page').flush({ config: { featureId: 'layout', data: { type: 'advanced', sources: [{ key: 'news', data }] } } });
+  asked('/layout/quarl').flush({ config: [] });
+  const store = TestBed.inject(Store);
+  store.dispatch(PluginsActions.loadStatusSuccess({ data: { social: true } }));
+  expect(asked('/api/proxy/a/b/c?id=7').request.headers.get('x-kvr-app-id')).toBe('tallivo-care');
+  store.dispatch(PluginsActions.loadStatusSuccess({ data: { social: true, faq: true } }));
+  asked('/api/proxy/a/b/c?id=7').flush('', missing);
+  await expect.poll(renderer).toBeDefined();
+  expect(renderer()?.data).toEqual({ news: undefined });
+});
+
+it('shows the layout in the language of the member, also after a switch', async () => {
+  await open('/page/home');
+  asked('/home/page').flush({ config: { featureId: 'layout', partialPage: true, class: 'wide' } });
+  const label = { id: 'hello', type: 'label', options: { labelText: 'Hello' }, items: {} };
+  asked('/layout/quarl').flush({ config: [label] });
+  const shown = (): unknown => renderer()?.slotConfig['page'][0].options['labelText'];
+  await expect.poll(shown).toBe('Hello');
+  expect(harness.routeNativeElement?.querySelector('.wide')).not.toBeNull();
+  expect(harness.routeNativeElement?.querySelector('.content-page__status-bar')).toBeNull();
+
+  const store = TestBed.inject(Store);
+  for (const hello of ['Hallo', 'Bonjour']) {
+    const terms = { layout: { 'json-lookup://[id=hello].options.labelText': hello } };
+    store.dispatch(I18nActions.loadSuccess({ data: terms, language: 'xx' }));
+    await expect.poll(shown).toBe(hello);
+  }
+});
+
+it('says what failed, until a reload succeeds', async () => {
+  await open('/page/home');
+  const store = TestBed.inject(Store);
+  asked('/home/page').flush('', missing);
+  await expect.poll(text).toBe('Page not found');
+
+  store.dispatch(reloadContentPage('other'));
+  http.expectNone(({ url }) => url.endsWith('/home/page'));
+  store.dispatch(reloadContentPage());
+  asked('/home/page').flush({ config: { featureId: 'layout' } });
+  asked('/layout/quarl').flush('', { status: 500, statusText: 'broken' });
+  await expect.poll(text).toBe('Something went wrong');
+
+  harness.fixture.debugElement.query(By.css('mp-content-page')).componentInstance.ionViewWillEnter();
+  asked('/layout/quarl').flush({ config: [] });
+  await expect.poll(renderer).toBeDefined();
+  expect(text()).toBe('');
+});
+
+it('draws nothing of the page before', async () => {
+  await open('/page/home');
+  asked('/home/page').flush({ config: { featureId: 'layout' } });
+  asked('/layout/quarl').flush({ config: [] });
+  await expect.poll(renderer).toBeDefined();
+  await TestBed.inject(Router).navigateByUrl('/page/other');
+  (await vi.waitFor(() => asked('/other/page'))).flush({ config: {} });
+  await expect.poll(renderer).toBeUndefined();
+});

@@ -1,0 +1,99 @@
+import { inject, Injectable } from '@angular/core';
+import { ActivatedRoute } from '@angular/router';
+import { Store } from '@ngrx/store';
+import { ApiService, MpLoggerService, PluginsFacadeService, VariationsService } from '~/mobile-platform';
+import { exactObjects, pathJoin } from '~/util';
+import { compileExpression, looksSame } from '~/widget-core';
+import { catchError, combineLatest, distinctUntilChanged, filter, map, of, switchMap, type Observable } from 'rxjs';
+import { PageDataType, type DataSourceConfig, type PageDataConfig } from './page-config';
+
+export interface QueryParam {
+  param: string;
+  query: string;
+}
+
+/** Gathers the data of one content page from where its configuration says. */
+@Injectable()
+export class PageDataService {
+  private readonly route = inject(ActivatedRoute);
+  private readonly store = inject<Store<object>>(Store);
+  private readonly plugins = inject(PluginsFacadeService);
+  private readonly variations = inject(VariationsService);
+  private readonly api = inject(ApiService);
+  private readonly logger = inject(MpLoggerService).getInstance('PageDataService');
+
+  data$(config: PageDataConfig = { type: PageDataType.None }): Observable<unknown> {
+    switch (config.type) {
+      case PageDataType.State:
+      case PageDataType.Params:
+        return this.source$(config);
+      case PageDataType.Advanced:
+        return this.advanced$(config.sources ?? []);
+      default:
+        return of({});
+    }
+  }
+
+  private advanced$(sources: NonNullable<PageDataConfig['sources']>): Observable<Record<string, unknown>> {
+    if (sources.length === 0) return of({});
+    return combineLatest(sources.map(({ data }) => this.source$(data))).pipe(
+      map(values => Object.fromEntries(sources.map(({ key }, index) => [key, values[index]]))),
+    );
+  }
+
+  private source$(config: DataSourceConfig): Observable<unknown> {
+    switch (config.type) {
+      case PageDataType.State:
+        return this.state$(config.stateQuery);
+      case PageDataType.Params:
+        return this.route.queryParams.pipe(map(params => this.evaluate(config.urlQuery, params)));
+      case PageDataType.Api:
+        return this.proxy$(config);
+      case PageDataType.Configuration:
+        return this.configuration$(config);
+      default:
+        return of(null);
+    }
+  }
+
+  private state$(query = ''): Observable<unknown> {
+    return this.store.pipe(
+      // Each action makes a new state, but few of them touch what the query looks at.
+      distinctUntilChanged((before, now) => looksSame(query, before, now)),
+      map(state => this.evaluate(query, state)),
+      exactObjects(),
+    );
+  }
+
+  private proxy$({ proxy = '', queryParams = [], enabledForPlugins = [] }: DataSourceConfig): Observable<unknown> {
+    return combineLatest([this.plugins.status$.pipe(exactObjects()), this.route.queryParams]).pipe(
+      switchMap(([status, params]) => {
+        if (enabledForPlugins.some(plugin => !status[plugin])) return of(undefined);
+        const query = queryParams
+          .map(({ param, query }) => [param, this.evaluate(query, params)] as const)
+          .filter(([, value]) => value !== undefined)
+          .map(([param, value]) => `${param}=${typeof value === 'object' ? '' : String(value)}`)
+          .join('&');
+        const path = pathJoin('proxy', ...proxy.split(':'));
+        return this.api.get(query ? `${path}?${query}` : path).pipe(catchError(() => of(undefined)));
+      }),
+    );
+  }
+
+  private configuration$({ configType = '', featureId = '', key = '' }: DataSourceConfig): Observable<unknown> {
+    return this.variations.configuration$({ type: configType, feature: featureId, key }).pipe(
+      // One that is not there leaves its member empty: the page must not wait for it for ever.
+      filter(({ config, isLoading }) => config !== undefined || !isLoading),
+      map(({ config }) => config),
+    );
+  }
+
+  private evaluate(query = '', input: unknown): unknown {
+    try {
+      return compileExpression(query).evaluate(input);
+    } catch (error) {
+      this.logger.error('JSONata query evaluation error', error);
+      return {};
+    }
+  }
+}

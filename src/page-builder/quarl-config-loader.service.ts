@@ -1,0 +1,77 @@
+import { HttpClient } from '@angular/common/http';
+import { inject, Injectable } from '@angular/core';
+import {
+  configOrError,
+  ConfigurationTypes,
+  distinctByJson,
+  I18nFacadeService,
+  KVR_APP_ID,
+  MpLoggerService,
+  VariationsService,
+  type LanguagePack,
+} from '~/mobile-platform';
+import { isJsonArray, parseJson, ReqHeaders } from '~/util';
+import type { Block, BlockTypeConfig } from '~/widget-core';
+import { BehaviorSubject, combineLatest, map, Subject, takeUntil, throwError, type Observable } from 'rxjs';
+
+/** One widget or configurator that the back end knows. */
+export interface WidgetManifestEntry {
+  componentId: string;
+  url: string;
+  blockConfig?: BlockTypeConfig;
+}
+
+/** Loads the layouts of server-configured pages, in the member's language. */
+@Injectable({ providedIn: 'root' })
+export class QuarlConfigLoaderService {
+  private readonly http = inject(HttpClient);
+  private readonly appId = inject(KVR_APP_ID);
+  private readonly variations = inject(VariationsService);
+  private readonly translations = inject(I18nFacadeService);
+  private readonly logger = inject(MpLoggerService).getInstance('QuarlConfigLoaderService');
+  private readonly layouts = new Map<string, BehaviorSubject<Block[]>>();
+
+  /** A feature's layout, empty until it has loaded. Everybody gets the same stream, until it fails. */
+  getQuarlConfig(feature: string, secret?: object): BehaviorSubject<Block[]> {
+    const known = this.layouts.get(feature);
+    if (known && !known.hasError) return known;
+
+    const layout$ = new BehaviorSubject<Block[]>([]);
+    this.layouts.set(feature, layout$);
+    const failure$ = new Subject<void>();
+    const config$ = this.variations.configuration$<Block[] | string>({ feature, type: ConfigurationTypes.Quarl, secret }).pipe(
+      configOrError(error => {
+        failure$.next();
+        layout$.error(error);
+      }),
+    );
+    combineLatest([config$, this.translations.languagePack$])
+      .pipe(
+        // The configuration is the store's own, and blocks change theirs: each translation starts from a fresh copy.
+        map(([config, pack]) => this.translateConfig(feature, structuredClone(config ?? []), pack)),
+        distinctByJson(),
+        takeUntil(failure$),
+      )
+      .subscribe(layout => layout$.next(layout));
+    return layout$;
+  }
+
+  /** Puts the feature's texts where they belong in its layout. A layout that is a record stays as it is. */
+  translateConfig(feature: string, config: Block[] | string, pack: LanguagePack): Block[] {
+    const start = performance.now();
+    const layout = typeof config === 'string' ? parseJson<Block[]>(config, []) : config;
+    const texts = pack[feature];
+    if (texts && isJsonArray(layout)) {
+      this.translations.translateJson(layout, texts);
+      this.logger.trace('Translated config:', { translation: layout });
+      this.logger.trace(`Translation time: ${performance.now() - start}ms`);
+    }
+    return layout;
+  }
+
+  /** Asks which widgets there are. */
+  loadManifests(address?: string): Observable<WidgetManifestEntry[]> {
+    if (!address) return throwError(() => new Error('Manifest url not provided !!!'));
+    return this.http.get<WidgetManifestEntry[]>(address, { headers: { [ReqHeaders.AppId]: this.appId } });
+  }
+}
