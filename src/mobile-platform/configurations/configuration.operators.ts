@@ -1,3 +1,4 @@
+import { MAINTENANCE_ERROR } from '~/util';
 import { distinctUntilChanged, filter, map, pipe, tap, type MonoTypeOperatorFunction, type OperatorFunction } from 'rxjs';
 import { getLookupKey, type ConfigurationLookup, type Configurations, type ConfigurationState } from './configuration.model';
 
@@ -41,7 +42,7 @@ export function readyConfig<T>(): OperatorFunction<ConfigurationState<T>, T | un
 
 /** Tells of each state with an error; by default only while no configuration is held. */
 export function reportConfigError<T>(
-  report: (error: unknown) => void,
+  report: (error: unknown) => unknown,
   skipWhenConfig = true,
 ): MonoTypeOperatorFunction<ConfigurationState<T>> {
   return tap(({ config, error }) => {
@@ -49,6 +50,10 @@ export function reportConfigError<T>(
   });
 }
 
+/** An outage is not reported: the overlay speaks for it, and the configuration is loaded again after it. */
 export function configOrError<T>(report: (error: unknown) => void): OperatorFunction<ConfigurationState<T>, T | undefined> {
-  return pipe(reportConfigError(report), readyConfig());
+  return pipe(
+    reportConfigError(error => error === MAINTENANCE_ERROR || report(error)),
+    readyConfig(),
+  );
 }

@@ -1,6 +1,9 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
+import { Store } from '@ngrx/store';
 import { PlatformTestingModule } from '~/testing/platform';
+import { MAINTENANCE_ERROR } from '~/util';
+import { ConfigurationActions } from '../configurations';
 import { I18nFacadeService } from '../translations';
 import { ValueListService } from './index';
 
@@ -35,4 +38,17 @@ it('fails with a list that cannot be loaded', () => {
   lists.list$('gender-list').subscribe({ error: failed });
   answer().flush('', { status: 404, statusText: 'none' });
   expect(failed).toHaveBeenCalledWith(expect.objectContaining({ status: 404 }));
+});
+
+it('survives an outage', () => {
+  const { lists } = start();
+  const seen = vi.fn();
+  const failed = vi.fn();
+  lists.list$('gender-list').subscribe({ next: seen, error: failed });
+  const lookup = { feature: 'gender-list', type: 'value-list' };
+  const store = TestBed.inject(Store);
+  store.dispatch(ConfigurationActions.loadFailed({ lookup, error: MAINTENANCE_ERROR }));
+  store.dispatch(ConfigurationActions.loadSuccess({ lookup, config: { config: ['other'] } }));
+  expect(failed).not.toHaveBeenCalled();
+  expect(seen).toHaveBeenLastCalledWith([{ key: 'other', value: 'other' }]);
 });
