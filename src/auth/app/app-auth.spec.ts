@@ -125,7 +125,7 @@ const profile = (status: string, variation = 'US:ACME') => ({
 });
 
 beforeEach(() => {
-  vi.useFakeTimers({ shouldAdvanceTime: true });
+  vi.useFakeTimers();
 });
 afterEach(() => {
   vi.restoreAllMocks();
