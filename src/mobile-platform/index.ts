@@ -7,6 +7,7 @@ export * from './content-page';
 export * from './dimensions';
 export * from './documents';
 export * from './effects';
+export * from './family-members';
 export * from './formats';
 export * from './images';
 export * from './loader';

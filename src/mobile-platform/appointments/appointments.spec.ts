@@ -1,37 +1,19 @@
-import { Location } from '@angular/common';
 import { HTTP_INTERCEPTORS } from '@angular/common/http';
-import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Store } from '@ngrx/store';
 import { DeviceCalendar, Phone } from '~/device';
-import { PlatformTestingModule } from '~/testing/platform';
+import { tryFeature } from '~/testing/feature';
 import { MAINTENANCE_ERROR } from '~/util';
 import { EMPTY, throwError } from 'rxjs';
-import { LoaderService } from '../loader';
 import { SessionActions } from '../session';
-import { ToastService } from '../toasts';
-import { I18nFacadeService } from '../translations';
 import { AppointmentsFacadeService, AppointmentsStoreModule, CalendarCopyService, type Appointment } from './index';
 
 const visit = { providerName: 'Dr Reed', date: '2030-01-02T10:00:00.000Z', title: '', duration: 1, familyMemberId: null };
 const stored: Appointment = { ...visit, _id: 'a&b' };
 
 function start() {
-  TestBed.configureTestingModule({ imports: [PlatformTestingModule, AppointmentsStoreModule] });
-  const http = TestBed.inject(HttpTestingController);
-  vi.spyOn(TestBed.inject(I18nFacadeService), 'get').mockImplementation((feature, key) => `${feature}: ${key}`);
-  // What the member notices, in order.
-  const seen: string[] = [];
-  const toasts = TestBed.inject(ToastService);
-  const loader = TestBed.inject(LoaderService);
-  vi.spyOn(toasts, 'success').mockImplementation(async text => void seen.push(`good ${text}`));
-  vi.spyOn(toasts, 'error').mockImplementation(async text => void seen.push(`bad ${text}`));
-  vi.spyOn(loader, 'show').mockImplementation(() => void seen.push('wait'));
-  vi.spyOn(loader, 'hide').mockImplementation(async () => void seen.push('go on'));
-  vi.spyOn(TestBed.inject(Location), 'historyGo').mockImplementation(by => void seen.push(`step ${by}`));
-  const take = (method: string) => http.match(request => request.method === method && request.url.includes('/proxy/'));
-  const noticed = () => seen.splice(0);
-  return { facade: TestBed.inject(AppointmentsFacadeService), take, noticed };
+  const feature = tryFeature(AppointmentsStoreModule);
+  return { ...feature, facade: TestBed.inject(AppointmentsFacadeService) };
 }
 
 beforeEach(() => vi.useFakeTimers());

@@ -1,0 +1,24 @@
+import type { ChosenPhoto } from './photos';
+import type { FamilyMember } from './family-members.store';
+
+/** First and last name, whichever there are. */
+export function fullName({ firstName, lastName }: Partial<Pick<FamilyMember, 'firstName' | 'lastName'>>): string {
+  return [firstName, lastName].filter(Boolean).join(' ');
+}
+
+/** Where the back end keeps a photo, for the image pipe; absent when there is none. */
+export function familyMemberImagePath(imageId?: string | null): string | undefined {
+  return imageId ? `proxy/family-member/image?id=${imageId}` : undefined;
+}
+
+/** What a member's form sends. Without an id it makes a new one; `imageId` null takes the stored photo away. */
+export type FamilyMemberData = Omit<FamilyMember, '_id' | 'imageId'> & { _id?: string; imageId?: null };
+
+/** The multipart form in which a family member travels. The back end reads it in order: the photo stands before the data. */
+export function toMemberForm(member: FamilyMemberData, photo?: ChosenPhoto): FormData {
+  const form = new FormData();
+  if (photo) form.append('file', photo.imageFile, photo.imageName);
+  const trimmed = { ...member, firstName: member.firstName.trim(), lastName: member.lastName.trim() };
+  form.append('data', JSON.stringify(trimmed));
+  return form;
+}

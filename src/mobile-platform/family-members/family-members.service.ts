@@ -1,0 +1,29 @@
+import { inject, Injectable } from '@angular/core';
+import type { Observable } from 'rxjs';
+import { ApiService } from '../config/api.service';
+import type { FamilyMember } from './family-members.store';
+
+@Injectable({ providedIn: 'root' })
+export class FamilyMembersService {
+  private readonly api = inject(ApiService);
+
+  addNewMember(member: FormData): Observable<FamilyMember> {
+    return this.api.post('proxy/family-member', member);
+  }
+
+  updateMember(member: FormData): Observable<FamilyMember> {
+    return this.api.patch('proxy/family-member', member);
+  }
+
+  getAllFamilyMembers(): Observable<FamilyMember[]> {
+    return this.api.get('proxy/family-members');
+  }
+
+  getOneFamilyMember(id: string): Observable<FamilyMember> {
+    return this.api.get('proxy/family-member', { params: { id } });
+  }
+
+  deleteOneFamilyMember(id: string): Observable<unknown> {
+    return this.api.delete('proxy/family-member', { params: { id } });
+  }
+}

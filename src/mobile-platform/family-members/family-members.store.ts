@@ -1,0 +1,80 @@
+import { createActionGroup, createFeature, createReducer, emptyProps, on, props } from '@ngrx/store';
+
+export interface FamilyMember {
+  _id: string;
+  firstName: string;
+  lastName: string;
+  /** Key of the value list "relationship-list". */
+  relationship: string;
+  /** Key of the value list "gender-list"; may be empty. */
+  gender: string;
+  /** Date of birth, as an ISO 8601 text. */
+  dob: string;
+  /** The stored photo, if there is one. */
+  imageId?: string | null;
+}
+
+type Failure = { payload: unknown };
+
+export const FamilyMembersActions = createActionGroup({
+  source: 'FAMILY_MEMBERS',
+  events: {
+    'Load Family Members': emptyProps(),
+    'Load Family Members Success': props<{ payload: FamilyMember[] }>(),
+    'Load Family Members Failed': props<Failure>(),
+    /** With the form that `toMemberForm` makes. */
+    'Add New Family Member': props<{ payload: FormData }>(),
+    'Add New Family Member Failed': props<Failure>(),
+    'Edit Family Member': props<{ payload: FormData }>(),
+    'Edit Family Member Failed': props<Failure>(),
+    'Delete Family Member': props<{ payload: string }>(),
+    'Delete Family Member Success': emptyProps(),
+    'Delete Family Member Failed': props<Failure>(),
+    // Spelt so in every log and tool that knows it.
+    'Family Menber Data Reset': emptyProps(),
+  },
+});
+
+export const FamilyMemberActions = createActionGroup({
+  source: 'FAMILY_MEMBER',
+  events: {
+    'Load Family Member': props<{ payload: string }>(),
+    'Load Family Member Success': props<{ payload: FamilyMember }>(),
+    'Load Family Member Failed': props<Failure>(),
+  },
+});
+
+interface FamilyMembersState {
+  isLoading: boolean;
+  errors: unknown;
+  familyMembers: FamilyMember[];
+  /** The one last loaded or edited, whichever is on screen. */
+  familyMember: FamilyMember | null;
+}
+
+const initial: FamilyMembersState = { isLoading: false, errors: null, familyMembers: [], familyMember: null };
+const all = FamilyMembersActions;
+const one = FamilyMemberActions;
+
+export const familyMembersFeature = createFeature({
+  name: 'family-members',
+  reducer: createReducer(
+    initial,
+    on(all.loadFamilyMembers, one.loadFamilyMember, all.addNewFamilyMember, all.deleteFamilyMember, state => ({
+      ...state,
+      isLoading: true,
+      errors: null,
+    })),
+    on(all.loadFamilyMembersSuccess, (state, { payload }) => ({ ...state, isLoading: false, familyMembers: payload })),
+    on(one.loadFamilyMemberSuccess, (state, { payload }) => ({ ...state, isLoading: false, familyMember: payload })),
+    on(all.deleteFamilyMemberSuccess, state => ({ ...state, isLoading: false })),
+    on(
+      all.loadFamilyMembersFailed,
+      one.loadFamilyMemberFailed,
+      all.addNewFamilyMemberFailed,
+      all.deleteFamilyMemberFailed,
+      (state, { payload }) => ({ ...state, isLoading: false, errors: payload }),
+    ),
+    on(all.familyMenberDataReset, state => ({ ...state, isLoading: false, familyMember: null, errors: null })),
+  ),
+});

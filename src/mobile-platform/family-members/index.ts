@@ -1,0 +1,6 @@
+export * from './family-member';
+export * from './family-members.facade';
+export * from './family-members.module';
+export * from './family-members.service';
+export { FamilyMemberActions, FamilyMembersActions, type FamilyMember } from './family-members.store';
+export * from './photos';

@@ -1,0 +1,32 @@
+import { Location } from '@angular/common';
+import { HttpTestingController, type TestRequest } from '@angular/common/http/testing';
+import type { Type } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { I18nFacadeService, LoaderService, ToastService } from '~/mobile-platform';
+import { PlatformTestingModule } from './platform';
+
+export interface TriedFeature {
+  /** The feature's requests that go out with a method and are not answered yet. */
+  take(method: string): TestRequest[];
+  /** What the member noticed since the last call, in order: toasts, the loader, steps back. */
+  noticed(): string[];
+}
+
+/** Sets up a feature's store over the real platform; texts read "group: key". */
+export function tryFeature(storeModule: Type<unknown>): TriedFeature {
+  TestBed.configureTestingModule({ imports: [PlatformTestingModule, storeModule] });
+  const http = TestBed.inject(HttpTestingController);
+  vi.spyOn(TestBed.inject(I18nFacadeService), 'get').mockImplementation((feature, key) => `${feature}: ${key}`);
+  const seen: string[] = [];
+  const toasts = TestBed.inject(ToastService);
+  const loader = TestBed.inject(LoaderService);
+  vi.spyOn(toasts, 'success').mockImplementation(async text => void seen.push(`good ${text}`));
+  vi.spyOn(toasts, 'error').mockImplementation(async text => void seen.push(`bad ${text}`));
+  vi.spyOn(loader, 'show').mockImplementation(() => void seen.push('wait'));
+  vi.spyOn(loader, 'hide').mockImplementation(async () => void seen.push('go on'));
+  vi.spyOn(TestBed.inject(Location), 'historyGo').mockImplementation(by => void seen.push(`step ${by}`));
+  return {
+    take: method => http.match(request => request.method === method && request.url.includes('/proxy/')),
+    noticed: () => seen.splice(0),
+  };
+}
