@@ -15,7 +15,7 @@ export class CalendarCopyService {
   async replace(oldEventId: string | null | undefined, providerName: string, start: Date, hours: number): Promise<string> {
     if (oldEventId) {
       const removed = this.remove(oldEventId);
-      // The calendar of an iPhone may never tell that an event is gone.
+      // An iPhone removes it beside the rest.
       if (!this.phone.isIos) await removed;
     }
     return this.calendar.createEvent(providerName, null, null, start, addMinutes(start, (hours || 1) * 60));

@@ -10,14 +10,14 @@ import { ToastService } from '../toasts/toast.service';
 import { I18nFacadeService } from '../translations/i18n.facade';
 import { answer, SessionEffects, type Ask, type Trigger } from './session.effects';
 
-interface Request<A extends Action, T> extends Ask<A, T> {
+interface FeatureAsk<A extends Action, T> extends Ask<A, T> {
   /** Key of the toast that tells of a failure; without one, a failure is silent. An outage has its overlay and gets no toast. */
   toast?: string;
   /** Requests that start together become one, for the last action. */
   collapse?: boolean;
 }
 
-export interface Load<A extends Action, T> extends Request<A, T> {
+interface Load<A extends Action, T> extends FeatureAsk<A, T> {
   /** Milliseconds from the action to the request; 100 unless set. */
   delay?: number;
   /** False for a load in the background. */
@@ -27,8 +27,8 @@ export interface Load<A extends Action, T> extends Request<A, T> {
   toastInOutage?: boolean;
 }
 
-export interface Save<A extends Action, T> extends Request<A, T> {
-  /** The toast that tells of the success: its key, or its text where that is more than one key's. */
+interface Save<A extends Action, T> extends FeatureAsk<A, T> {
+  /** The toast that tells of the success: its key, or its text where a key alone does not do. */
   done?: string | ((reply: T, action: A, text: (key: string) => string) => string);
   /** How many pages to step back after a success. */
   back?: number;
@@ -57,10 +57,11 @@ export abstract class FeatureEffects extends SessionEffects {
 
   /** Reads: a newer action abandons the request that has not answered. */
   protected load<C extends Trigger<Action> | Trigger<Action>[], T>(trigger: C, load: Load<StartedBy<C>, T>): Observable<Action> {
+    const triggers = [trigger].flat() as Trigger<StartedBy<C>>[];
     const { delay: late = 100, collapse = true, loader = true } = load;
     return this.eachSession(() =>
       this.actions$.pipe(
-        ofType<Trigger<StartedBy<C>>[]>(...([trigger].flat() as Trigger<StartedBy<C>>[])),
+        ofType(...triggers),
         late ? delay(late) : identity,
         collapse ? debounceTime(0) : identity,
         switchMap(action =>

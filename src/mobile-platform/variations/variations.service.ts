@@ -10,7 +10,7 @@ interface Held {
   state$: BehaviorSubject<ConfigurationState>;
 }
 
-const unknown: ConfigurationState = { isLoading: false };
+const nothing: ConfigurationState = { isLoading: false };
 
 /** Shares one stream per server configuration, and tells widget bundles who they work for. */
 @Injectable({ providedIn: 'root' })
@@ -42,12 +42,12 @@ export class VariationsService {
     const before = this.held.get(key)?.state$;
     if (useCache && before && !before.hasError && !before.value.error) return before as BehaviorSubject<ConfigurationState<T>>;
 
-    const state$ = new BehaviorSubject(unknown);
+    const state$ = new BehaviorSubject(nothing);
     this.configurations.allConfigurations$
       .pipe(
         selectConfiguration(lookup),
         // An entry that is gone belonged to a member who has left: its content goes here, too.
-        map(state => state ?? unknown),
+        map(state => state ?? nothing),
         distinctByJson(),
         map(state =>
           deepCopy && state.config ? { ...state, config: JSON.parse(JSON.stringify(state.config)) as unknown } : state,
