@@ -1,0 +1,2 @@
+export * from './date-field.component';
+export * from './date-field.module';
