@@ -1,2 +1,7 @@
 export * from './config';
 export * from './solvance-auth.module';
+
+// Pages of the app's own routes, which load when they open.
+export const loadLoginPage = () => import('./login/login-page.module').then(({ LoginPageModule }) => LoginPageModule);
+export const loadInvalidAccountPage = () =>
+  import('./invalid-account/invalid-account.module').then(({ InvalidAccountModule }) => InvalidAccountModule);

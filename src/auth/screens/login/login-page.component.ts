@@ -1,0 +1,199 @@
+import { MediaMatcher } from '@angular/cdk/layout';
+import { ChangeDetectionStrategy, Component, inject, signal, ViewChild, ViewEncapsulation } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { AlertController } from '@ionic/angular/alert-controller';
+import type { ViewDidEnter, ViewDidLeave } from '@ionic/angular/common';
+import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
+import { NavController } from '@ionic/angular/nav-controller';
+import { map } from 'rxjs';
+import {
+  AuthenticationType,
+  AuthPackageLabelsService,
+  AuthService,
+  biometricErrorKey,
+  BlackListService,
+  CredentialStoreService,
+  isOssoConfig,
+} from '~/auth/app';
+import { LoginFacade, OstrelLoginFormComponent } from '~/auth/core';
+import { type BiometricError, BiometricErrorCode, Biometrics, DeviceSettings, Phone } from '~/device';
+import { environment } from '~/environments';
+import { I18nFacadeService, LoaderService, MpLoggerService, ToastService } from '~/mobile-platform';
+import { MAINTENANCE_ERROR, ROUTES } from '~/util';
+
+enum Tab {
+  Login = 0,
+  Register = 1,
+}
+
+const devMode: boolean = environment.authComponents.devModeEnabled;
+const staffAddress = `@${environment.authComponents.staffEmailDomain.toLowerCase()}`;
+
+/** The start of the app: members sign in here, others register. */
+@Component({
+  selector: 'app-login',
+  standalone: false,
+  templateUrl: './login-page.component.html',
+  styleUrl: './login-page.component.scss',
+  encapsulation: ViewEncapsulation.None,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class LoginPageComponent implements ViewDidEnter, ViewDidLeave {
+  private readonly auth = inject(AuthService);
+  private readonly labels = inject(AuthPackageLabelsService);
+  private readonly facade = inject(LoginFacade);
+  private readonly blackList = inject(BlackListService);
+  private readonly credentials = inject(CredentialStoreService);
+  private readonly biometrics = inject(Biometrics);
+  private readonly deviceSettings = inject(DeviceSettings);
+  private readonly isPhoneApp = inject(Phone).isPhoneApp;
+  private readonly alerts = inject(AlertController);
+  private readonly loader = inject(LoaderService);
+  private readonly toasts = inject(ToastService);
+  private readonly texts = inject(I18nFacadeService).featureGetter('login-page');
+  private readonly logger = inject(MpLoggerService).getInstance('LoginPageComponent');
+  private readonly navigation = inject(NavController);
+  private readonly outlet = inject(IonRouterOutlet, { optional: true });
+
+  @ViewChild(OstrelLoginFormComponent) private readonly ostrelLoginForm?: OstrelLoginFormComponent;
+
+  protected readonly loginForm = new FormGroup({
+    username: new FormControl<string | null>(null, Validators.required),
+    password: new FormControl<string | null>(null, Validators.required),
+  });
+  protected readonly isOsso = toSignal(this.auth.authConfig$.pipe(map(isOssoConfig)), { requireSync: true });
+  protected readonly selectedTab = signal(Tab.Login);
+
+  // Measured once: the keyboard makes the page lower, and must not make the marks jump.
+  protected readonly showLogo = !inject(MediaMatcher).matchMedia('(max-height: 607px)').matches;
+  protected readonly showBrand = !inject(MediaMatcher).matchMedia('(max-height: 667px)').matches;
+
+  constructor() {
+    this.chooseRegisterOrLoginTab();
+  }
+
+  ionViewDidEnter(): void {
+    this.chooseRegisterOrLoginTab();
+    if (!this.isOsso()) this.login();
+    this.allowSwipeBack(false);
+  }
+
+  ionViewDidLeave(): void {
+    this.allowSwipeBack(true);
+    this.loginForm.reset();
+  }
+
+  protected login(): void {
+    if (this.auth.authenticatorType !== AuthenticationType.osso) {
+      this.auth.login();
+      return;
+    }
+    void (devMode ? this.devModeLogin() : this.prodModeLogin());
+    this.labels.updateAuthPackageLabels();
+  }
+
+  protected navigateToForgotPassword(): void {
+    this.labels.updateAuthPackageLabels();
+    void this.navigation.navigateForward(ROUTES.OSSO.FORGOT_PASSWORD.PATH);
+  }
+
+  protected async loginUsingBiometrics(): Promise<void> {
+    const isSetUp = await this.isBiometricSetup();
+    if (!this.isPhoneApp) return;
+    await (isSetUp ? this.doLogin() : this.showBiometricSettingsModal());
+  }
+
+  private async prodModeLogin(): Promise<void> {
+    if (this.loginForm.invalid) return;
+    const { username, password } = this.loginForm.getRawValue();
+    this.facade.createAndSetEmailToken(username ?? '');
+    const email = this.getFormEmail();
+    void this.credentials.saveUnverifiedCredentials(email, password);
+    if (await this.isBlacklisted(email)) return;
+    if (!email.endsWith(staffAddress)) this.ostrelLoginForm?.preLogin();
+    this.ostrelLoginForm?.formSubmit();
+  }
+
+  private async devModeLogin(): Promise<void> {
+    if (!(await this.isBlacklisted(this.getFormEmail()))) this.ostrelLoginForm?.preLogin();
+  }
+
+  private getFormEmail(): string {
+    const { username } = this.loginForm.controls;
+    const email = (username.value ?? '').trim().toLowerCase();
+    username.setValue(email);
+    return email;
+  }
+
+  /** True when the attempt must stop. Otherwise the loader stays up for what follows. */
+  private async isBlacklisted(email: string): Promise<boolean> {
+    this.loader.show('');
+    try {
+      const answer = await this.blackList.checkBlacklist(email);
+      if (answer && !answer.isBlacklisted) return false;
+      await this.loader.hide();
+      if (answer) {
+        const { companyCode } = answer;
+        await this.navigation.navigateForward([ROUTES.INVALID_ACCOUNT.PATH, { email, ...(companyCode && { companyCode }) }]);
+      }
+    } catch (error) {
+      void this.toasts.error((error as Error).message);
+      await this.loader.hide();
+    }
+    return true;
+  }
+
+  private async isBiometricSetup(): Promise<boolean> {
+    try {
+      await this.biometrics.checkAvailable();
+      return true;
+    } catch (error) {
+      this.logger.error('Biometric setup failed', error);
+      return false;
+    }
+  }
+
+  private async doLogin(): Promise<void> {
+    const { username, password, verified } = await this.credentials.getStoredCredentials();
+    if (!username || !password || !verified) {
+      this.displayBiometryFailToast(BiometricErrorCode.NOT_VERIFIED);
+      return;
+    }
+    try {
+      await this.biometrics.authenticate(this.texts.get('PLEASE_AUTHENTICATE'));
+      void this.credentials.setIsProcessing(true);
+      this.loginForm.setValue({ username, password });
+      if (!(await this.isBlacklisted(username))) this.ostrelLoginForm?.formSubmit();
+    } catch (error) {
+      await this.loader.hide();
+      if (error !== MAINTENANCE_ERROR) this.displayBiometryFailToast((error as BiometricError).code);
+      this.logger.error('Biometric sign-in failed', error);
+    }
+  }
+
+  private displayBiometryFailToast(code: number): void {
+    void this.toasts.error(this.texts.get(biometricErrorKey(code)));
+  }
+
+  private async showBiometricSettingsModal(): Promise<void> {
+    const alert = await this.alerts.create({
+      mode: 'ios',
+      backdropDismiss: false,
+      cssClass: 'tc-p-login-biometric-alert',
+      header: this.texts.get('BIOMETRY_PERMISSION_REQUEST_HEADER'),
+      subHeader: this.texts.get('BIOMETRY_PERMISSION_REQUEST_SUB_HEADER'),
+      buttons: [{ text: this.texts.get('BIOMETRIC_SETTINGS'), handler: () => void this.deviceSettings.openSecurity() }],
+    });
+    await alert.present();
+  }
+
+  /** Who is new on this phone comes to register. */
+  private chooseRegisterOrLoginTab(): void {
+    this.selectedTab.set(this.auth.hasRegistered || this.auth.hasLoggedIn ? Tab.Login : Tab.Register);
+  }
+
+  private allowSwipeBack(allowed: boolean): void {
+    if (this.outlet) this.outlet.swipeGesture = allowed;
+  }
+}

@@ -1,0 +1,34 @@
+import { NgTemplateOutlet } from '@angular/common';
+import { NgModule } from '@angular/core';
+import { ReactiveFormsModule } from '@angular/forms';
+import { RouterModule } from '@angular/router';
+import { OssoModule } from '~/auth/core';
+import { I18nPipeModule } from '~/mobile-platform';
+import {
+  SolvanceButtonModule,
+  SolvanceFormFieldModule,
+  SolvanceIconModule,
+  SolvanceInputModule,
+  SolvanceStylingModule,
+  SolvanceTabsModule,
+} from '~/ui/solvance';
+import { LoginPageComponent } from './login-page.component';
+
+/** The first screen of the app: it imports just what it draws. */
+@NgModule({
+  declarations: [LoginPageComponent],
+  imports: [
+    I18nPipeModule.forChild('login-page'),
+    NgTemplateOutlet,
+    OssoModule,
+    ReactiveFormsModule,
+    RouterModule.forChild([{ path: '', pathMatch: 'full', component: LoginPageComponent }]),
+    SolvanceButtonModule,
+    SolvanceFormFieldModule,
+    SolvanceIconModule,
+    SolvanceInputModule,
+    SolvanceStylingModule,
+    SolvanceTabsModule,
+  ],
+})
+export class LoginPageModule {}
