@@ -35,3 +35,64 @@ for (const { path } of findPages()) {
     expect(errors).toEqual([]);
   });
 }
+
+for (const [set, dialog, close] of [
+  ['solvance', '.solvance-modal', '.solvance-modal__close'],
+  ['ostrelos', '.kvr-c-modal', '.kvr-c-modal__close'],
+]) {
+  test(`dialogs of ${set} keep the keyboard to the upper one, then give it to the one below`, async ({ page }) => {
+    await page.setViewportSize({ width: 1000, height: 800 });
+    await page.goto(`http://localhost:4400/${set}/modal`);
+    const dialogs = page.locator(`${dialog}:visible`);
+    const focused = (index: number) => expect(dialogs.nth(index).locator(':focus')).toHaveCount(1);
+    if (set === 'ostrelos') {
+      await page.keyboard.press('Escape');
+      await page.getByRole('button', { name: 'sm', exact: true }).press('Enter');
+    }
+    await focused(0);
+    await page.getByRole('button', { name: 'Open another above' }).press('Enter');
+    await expect(dialogs).toHaveCount(2);
+    for (let step = 0; step < 6; step++) {
+      await focused(1);
+      await page.keyboard.press('Tab');
+    }
+    await dialogs.nth(1).locator(close).press('Enter');
+    await expect(dialogs).toHaveCount(1);
+    await focused(0);
+    await page.keyboard.press('Escape');
+    await expect(dialogs).toHaveCount(0);
+  });
+}
+
+test('a menu is worked by keyboard alone', async ({ page }) => {
+  await page.goto('http://localhost:4400/solvance/menu');
+  const label = page.getByRole('button', { name: 'Account' });
+  await label.press('Enter');
+  await expect(page.getByRole('link', { name: 'Profile' })).toHaveCount(0);
+  await label.press('Enter');
+  await expect(page.getByRole('link', { name: 'Add a member' })).toBeFocused();
+  await page.keyboard.press('Tab');
+  await expect(page.getByRole('link', { name: 'Profile' })).toBeFocused();
+  await page.keyboard.press('Escape');
+  await expect(label).toBeFocused();
+});
+
+test.describe('on a touch screen', () => {
+  test.use({ hasTouch: true });
+
+  test('a tap opens a menu, and closes toasts one by one, as does the keyboard', async ({ page }) => {
+    await page.goto('http://localhost:4400/solvance/menu');
+    await page.getByRole('button', { name: 'left, scrolls' }).tap();
+    await expect(page.getByRole('link', { name: 'Monday' })).toBeVisible();
+    await page.getByRole('button', { name: 'left, scrolls' }).tap();
+    await expect(page.getByRole('link', { name: 'Monday' })).toHaveCount(0);
+
+    await page.goto('http://localhost:4400/ostrelos/toast');
+    const toasts = page.getByRole('alert');
+    await expect(toasts).toHaveCount(5);
+    await toasts.nth(1).getByRole('button').tap();
+    await expect(toasts).toHaveCount(4);
+    await toasts.nth(0).getByRole('button').press('Enter');
+    await expect(toasts).toHaveCount(3);
+  });
+});

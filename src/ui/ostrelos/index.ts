@@ -3,5 +3,8 @@ export * from './effects';
 export * from './foundation';
 export * from './icon';
 export * from './input';
+export * from './modal';
 export * from './ostrelos.module';
 export * from './side-scroller';
+export * from './toast';
+export * from './tooltip';

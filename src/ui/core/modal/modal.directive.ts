@@ -94,6 +94,7 @@ export abstract class ModalDirective implements StackedModal, AfterViewInit, Aft
       this.opening = undefined;
       this.visible = true;
       this.onOpen.emit(true);
+      this.opened();
       this.changes.markForCheck();
     });
   }
@@ -124,6 +125,7 @@ export abstract class ModalDirective implements StackedModal, AfterViewInit, Aft
     clearTimeout(this.closing);
     document.body.removeEventListener('keydown', this.closeOnEscape);
     this.releaseFocus();
+    this.reset();
     this.toRender = false;
     if (this.visible) {
       this.visible = false;
@@ -144,11 +146,15 @@ export abstract class ModalDirective implements StackedModal, AfterViewInit, Aft
     else this.close();
   }
 
-  protected listenForEscape(): void {
+  /** Whether Escape closes is settled here once: later changes of the two inputs do not count. */
+  listenForEscape(): void {
     if (this.escapable && this.dismissable) document.body.addEventListener('keydown', this.closeOnEscape);
   }
 
-  /** The dialog is about to leave the page. */
+  /** The dialog has become visible. */
+  protected opened(): void {}
+
+  /** The dialog leaves the page. */
   protected reset(): void {}
 
   private readonly closeOnEscape = ({ keyCode }: KeyboardEvent): void => {

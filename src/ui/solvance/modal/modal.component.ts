@@ -46,6 +46,11 @@ export class SolvanceModalComponent extends ModalDirective implements AfterConte
   @ContentChildren(SolvanceModalHeaderComponent, { descendants: true })
   protected readonly headers!: QueryList<SolvanceModalHeaderComponent>;
 
+  /** An index above 0 would lead the keyboard from the close button into the page behind. */
+  protected get closeTabIndex(): number {
+    return Math.min(this.closeButtonTabIndex, 0);
+  }
+
   ngAfterContentInit(): void {
     this.headers.changes.subscribe(() => this.changes.markForCheck());
   }

@@ -70,7 +70,3 @@ export default class ModalPage implements AfterViewInit {
     this.service.open(NoteComponent, {}, { size: 'small' }).onClose.subscribe(result => (this.result = result));
   }
 }
-
-export const allowed = {
-  tabindex: 'The close button comes first in a dialog, wherever it stands.',
-};

@@ -1,0 +1,10 @@
+import { NgModule } from '@angular/core';
+import { KvrIconModule } from '../icon';
+import { KvrToastButtonComponent } from './toast-button.component';
+import { KvrToastComponent } from './toast.component';
+import { KvrToastHostComponent } from './toast.service';
+
+const parts = [KvrToastButtonComponent, KvrToastComponent, KvrToastHostComponent];
+
+@NgModule({ declarations: parts, imports: [KvrIconModule], exports: parts })
+export class KvrToastModule {}
