@@ -1,0 +1,25 @@
+import { inject, Injectable } from '@angular/core';
+import { ApiService } from '~/mobile-platform';
+import type { Observable } from 'rxjs';
+import type { Medication } from './medication';
+
+@Injectable({ providedIn: 'root' })
+export class MedicationApiService {
+  private readonly api = inject(ApiService);
+
+  load(id: string): Observable<Medication> {
+    return this.api.get('proxy/medication', { params: { id } });
+  }
+
+  create(medication: Medication): Observable<Medication> {
+    return this.api.post('proxy/medication', medication);
+  }
+
+  update(medication: Medication): Observable<Medication> {
+    return this.api.patch('proxy/medication', medication);
+  }
+
+  delete(id: string): Observable<Medication | null> {
+    return this.api.delete('proxy/medication', { params: { id } });
+  }
+}

@@ -1,0 +1,45 @@
+import { createActionGroup, createFeature, createReducer, emptyProps, on, props } from '@ngrx/store';
+import { asked, idle, refused, type RequestState } from '~/mobile-platform';
+import type { Medication } from './medication';
+
+export const MedicationActions = createActionGroup({
+  source: 'MedicationStoreService',
+  events: {
+    Load: props<{ id: string }>(),
+    'Load success': props<{ data: Medication }>(),
+    'Load failed': props<{ error: unknown }>(),
+    Create: props<{ data: Medication }>(),
+    'Create success': props<{ data: Medication }>(),
+    'Create failed': props<{ error: unknown }>(),
+    Update: props<{ data: Medication }>(),
+    'Update success': props<{ data: Medication }>(),
+    'Update failed': props<{ error: unknown }>(),
+    Delete: props<{ id: string }>(),
+    'Delete success': props<{ data: Medication | null }>(),
+    'Delete failed': props<{ error: unknown }>(),
+    'Medication data reset': emptyProps(),
+  },
+});
+
+interface MedicationState extends RequestState {
+  /** The one last loaded or saved, whichever is on screen. */
+  data: Medication | null;
+}
+
+const initial: MedicationState = { ...idle, data: null };
+const actions = MedicationActions;
+
+export const medicationFeature = createFeature({
+  name: 'medication',
+  reducer: createReducer(
+    initial,
+    on(actions.load, actions.create, actions.update, actions.delete, asked),
+    on(actions.loadSuccess, actions.createSuccess, actions.updateSuccess, actions.deleteSuccess, (state, { data }) => ({
+      ...state,
+      isLoading: false,
+      data,
+    })),
+    on(actions.loadFailed, actions.createFailed, actions.updateFailed, actions.deleteFailed, refused),
+    on(actions.medicationDataReset, () => initial),
+  ),
+});

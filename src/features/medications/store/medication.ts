@@ -1,0 +1,106 @@
+/** The codes are also keys of the texts that stand for them. */
+export enum DosageUnit {
+  PILLS = 'P',
+  ML = 'ML',
+  MG = 'MG',
+  G = 'G',
+  CC = 'CC',
+}
+
+export enum FrequencyUnit {
+  TAKE_AS_NEEDED = 'TAN',
+  DAY = 'D',
+  WEEK = 'W',
+}
+
+/** What a dose is marked as; one that was not taken has null. */
+export enum MedicationEventStatus {
+  TAKEN = 'TAKEN',
+}
+
+export interface Medication {
+  /** Absent until the back end has stored it. */
+  _id?: string;
+  name: string;
+  dosage: number;
+  dosageUnits: DosageUnit;
+  reminders: MedicationReminders;
+  /** Whose it is; absent for the member himself. */
+  familyMemberId?: string;
+  active: boolean;
+  archived: boolean;
+}
+
+/** The dose plan, from which the back end makes the doses of each day. */
+export interface MedicationReminders {
+  _id?: string;
+  active: boolean;
+  /** 0 days for an ongoing plan. */
+  duration: { value: number; units: 'D' };
+  frequency: Frequency;
+  /** The first day; may be empty. */
+  startDate: string;
+  /** The first day after the plan; empty for an ongoing one. */
+  activeUntil: string;
+  /** The doses of a day or of a week; none when taken as needed. */
+  occurrences: MedicationOccurrence[];
+}
+
+/** How many doses per day or week. */
+export interface Frequency {
+  value: number;
+  units: FrequencyUnit;
+}
+
+export interface MedicationOccurrence {
+  /** Counted from Sunday, which is 0, whatever the name says; null in a daily plan. */
+  isoDayOfWeek: number | null;
+  /** Only the time of day counts. */
+  time: string;
+}
+
+/** One dose that is due at one time. */
+export interface MedicationEvent {
+  /** Of the medication; the dose's own is `eventId`. */
+  _id: string;
+  eventId: string;
+  name: string;
+  dosage?: number;
+  dosageUnits: DosageUnit;
+  time: string;
+  status: MedicationEventStatus | null;
+}
+
+export interface MedicationEventList {
+  medications: MedicationEvent[];
+  /** Months with past doses, as "YYYY-MM". */
+  filters: string[];
+}
+
+interface Person {
+  /** Null for the member himself. */
+  _id: string | null;
+  first_name: string;
+  last_name: string;
+  image_id?: string | null;
+}
+
+export interface FamilyMedicationStatus extends Person {
+  /** Null for a person without a dose today. */
+  status: { notTaken: number } | null;
+}
+
+export interface MedicationsByPerson extends Person {
+  /** Null unless the family member was deleted. */
+  deleted_at: string | null;
+  medications: MedicationSummary[];
+}
+
+export interface MedicationSummary {
+  _id: string;
+  name: string;
+  dosage?: number;
+  dosageUnits: DosageUnit;
+  active?: boolean;
+  frequency: Frequency;
+}

@@ -1,0 +1,90 @@
+import { inject, Injectable } from '@angular/core';
+import { createEffect } from '@ngrx/effects';
+import { FeatureEffects } from '~/mobile-platform';
+import { ErrorCode } from '~/util';
+import { MedicationsApiService } from './medications-api.service';
+import { MedicationsActions } from './medications.store';
+
+@Injectable()
+export class MedicationsEffects extends FeatureEffects {
+  protected readonly feature = 'medications';
+  private readonly api = inject(MedicationsApiService);
+
+  readonly loadEffect$ = createEffect(() =>
+    this.load(MedicationsActions.load, {
+      request: ({ familyMemberId }) => this.api.load(familyMemberId),
+      success: data => MedicationsActions.loadSuccess({ data }),
+      failed: error => MedicationsActions.loadFailed({ error }),
+      toast: 'failed-load-medications',
+      delay: 0,
+    }),
+  );
+
+  readonly loadPastEffect$ = createEffect(() =>
+    this.load(MedicationsActions.loadPast, {
+      request: ({ familyMemberId }) => this.api.loadPast(familyMemberId),
+      success: data => MedicationsActions.loadPastSuccess({ data }),
+      failed: error => MedicationsActions.loadPastFailed({ error }),
+      toast: 'failed-load-past-medications',
+      delay: 0,
+    }),
+  );
+
+  readonly loadMonthEffect$ = createEffect(() =>
+    this.load(MedicationsActions.loadMonth, {
+      request: ({ month, familyMemberId }) => this.api.loadMonth(month, familyMemberId),
+      success: data => MedicationsActions.loadMonthSuccess({ data }),
+      failed: error => MedicationsActions.loadMonthFailed({ error }),
+      toast: 'failed-load-month-medications',
+      delay: 0,
+      collapse: false,
+    }),
+  );
+
+  readonly loadManageListEffect$ = createEffect(() =>
+    this.load(MedicationsActions.loadManageList, {
+      request: () => this.api.loadManageList(),
+      success: manageList => MedicationsActions.loadManageListSuccess({ manageList }),
+      failed: error => MedicationsActions.loadloadManageListManageListFailed({ error }),
+      toast: ErrorCode.somethingWentWrong,
+    }),
+  );
+
+  /** How many doses each person has left changes with all of these. */
+  readonly loadStatusByFamilyMembersEffect$ = createEffect(() =>
+    this.load(
+      [
+        MedicationsActions.loadStatusByFamilyMembers,
+        MedicationsActions.updateMedicationsEventStatusSuccess,
+        MedicationsActions.updateMedicationsStatusSuccess,
+        MedicationsActions.loadSuccess,
+      ],
+      {
+        request: () => this.api.loadStatusByFamily(),
+        success: statusByFamilyMembers => MedicationsActions.loadStatusByFamilyMembersSuccess({ statusByFamilyMembers }),
+        failed: error => MedicationsActions.loadStatusByFamilyMembersFailed({ error }),
+        toast: ErrorCode.somethingWentWrong,
+        delay: 0,
+        collapse: false,
+      },
+    ),
+  );
+
+  readonly updateMedicationEventStatus$ = createEffect(() =>
+    this.save(MedicationsActions.updateMedicationsEventStatus, {
+      request: ({ medication, status }) => this.api.updateMedicationEventStatus(medication, status),
+      success: data => MedicationsActions.updateMedicationsEventStatusSuccess({ data }),
+      failed: error => MedicationsActions.updateMedicationsEventStatusFailed({ error }),
+      toast: 'failed-update-event-status',
+    }),
+  );
+
+  readonly updateMedicationStatus$ = createEffect(() =>
+    this.save(MedicationsActions.updateMedicationsStatus, {
+      request: ({ medication }) => this.api.updateMedicationStatus(medication),
+      success: data => MedicationsActions.updateMedicationsStatusSuccess({ data }),
+      failed: error => MedicationsActions.updateMedicationsStatusFailed({ error }),
+      toast: 'failed-update-status',
+    }),
+  );
+}

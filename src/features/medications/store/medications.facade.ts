@@ -1,0 +1,59 @@
+import { inject, Injectable } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { map, type Observable } from 'rxjs';
+import { groupDoses, groupMonths, type GroupedDoses } from './grouped-doses';
+import type { Medication, MedicationEvent, MedicationEventStatus } from './medication';
+import { MedicationsActions, medicationsFeature } from './medications.store';
+
+/** Doses by time and day, and everybody's medications. An empty `familyMemberId` means the member himself. */
+@Injectable({ providedIn: 'root' })
+export class MedicationsFacade {
+  private readonly store = inject(Store);
+
+  readonly todaysMedications$: Observable<GroupedDoses> = this.store
+    .select(medicationsFeature.selectMedications)
+    .pipe(map(list => groupDoses(list, 'HH:mm')));
+  /** With the months that have more, by year. */
+  readonly pastMedications$: Observable<GroupedDoses<Map<number, string[]>>> = this.store
+    .select(medicationsFeature.selectPastMedications)
+    .pipe(
+      map(list => groupDoses(list, 'yyyy-MM-dd')),
+      map(({ medications, filters }) => ({ medications, filters: groupMonths(filters) })),
+    );
+  readonly medicationsByDate$: Observable<GroupedDoses> = this.store
+    .select(medicationsFeature.selectMonthMedications)
+    .pipe(map(list => groupDoses(list, 'yyyy-MM-dd')));
+  readonly manageList$ = this.store.select(medicationsFeature.selectManageList);
+  readonly statusByFamilyMembers$ = this.store.select(medicationsFeature.selectStatusByFamilyMembers);
+  readonly statusByFamilyMembersIsLoading$ = this.store.select(medicationsFeature.selectStatusByFamilyMembersIsLoading);
+
+  loadTodays(familyMemberId: string): void {
+    this.store.dispatch(MedicationsActions.load({ familyMemberId }));
+  }
+
+  loadPast(familyMemberId: string): void {
+    this.store.dispatch(MedicationsActions.loadPast({ familyMemberId }));
+  }
+
+  /** The month as "YYYY-MM". */
+  loadMonth(month: string, familyMemberId: string): void {
+    this.store.dispatch(MedicationsActions.loadMonth({ month, familyMemberId }));
+  }
+
+  loadManageList(): void {
+    this.store.dispatch(MedicationsActions.loadManageList());
+  }
+
+  loadStatusByFamilyMembers(): void {
+    this.store.dispatch(MedicationsActions.loadStatusByFamilyMembers());
+  }
+
+  updateMedicationEventStatus(medication: MedicationEvent, status: MedicationEventStatus | null): void {
+    this.store.dispatch(MedicationsActions.updateMedicationsEventStatus({ medication, status }));
+  }
+
+  /** Asks for the opposite of what the record's `active` says. */
+  updateMedicationStatus(medication: Medication): void {
+    this.store.dispatch(MedicationsActions.updateMedicationsStatus({ medication }));
+  }
+}

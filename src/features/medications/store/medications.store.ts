@@ -1,0 +1,106 @@
+import { createActionGroup, createFeature, createReducer, emptyProps, on, props } from '@ngrx/store';
+import { asked, idle, refused, type RequestState } from '~/mobile-platform';
+import type {
+  FamilyMedicationStatus,
+  Medication,
+  MedicationEvent,
+  MedicationEventList,
+  MedicationEventStatus,
+  MedicationsByPerson,
+} from './medication';
+
+type Failure = { error: unknown };
+
+export const MedicationsActions = createActionGroup({
+  source: 'MedicationsStoreService',
+  events: {
+    Load: props<{ familyMemberId: string }>(),
+    'Load success': props<{ data: MedicationEventList }>(),
+    'Load failed': props<Failure>(),
+    'Load past': props<{ familyMemberId: string }>(),
+    'Load past success': props<{ data: MedicationEventList }>(),
+    'Load past failed': props<Failure>(),
+    'Load month': props<{ month: string; familyMemberId: string }>(),
+    'Load month success': props<{ data: MedicationEventList }>(),
+    'Load month failed': props<Failure>(),
+    'Load Manage list': emptyProps(),
+    'Load Manage list Success': props<{ manageList: MedicationsByPerson[] }>(),
+    // Spelt so in every log and tool that knows it.
+    'LoadloadManageList Manage list Failed': props<Failure>(),
+    'Update Medications Event Status': props<{ medication: MedicationEvent; status: MedicationEventStatus | null }>(),
+    'Update Medications Event Status Success': props<{ data: unknown }>(),
+    'Update Medications Event Status Failed': props<Failure>(),
+    'Update Medications Status': props<{ medication: Medication }>(),
+    'Update Medications Status Success': props<{ data: unknown }>(),
+    'Update Medications Status Failed': props<Failure>(),
+    'Load Status By Family Members': emptyProps(),
+    'Load Status By Family Members Success': props<{ statusByFamilyMembers: FamilyMedicationStatus[] }>(),
+    'Load Status By Family Members Failed': props<Failure>(),
+  },
+});
+
+interface MedicationsState extends RequestState {
+  /** Today's. */
+  medications: MedicationEventList | null;
+  monthMedications: MedicationEventList | null;
+  pastMedications: MedicationEventList | null;
+  manageList: MedicationsByPerson[] | null;
+  statusByFamilyMembers: FamilyMedicationStatus[] | null;
+  statusByFamilyMembersIsLoading: boolean;
+}
+
+const initial: MedicationsState = {
+  ...idle,
+  medications: null,
+  monthMedications: null,
+  pastMedications: null,
+  manageList: null,
+  statusByFamilyMembers: null,
+  statusByFamilyMembersIsLoading: false,
+};
+const actions = MedicationsActions;
+
+export const medicationsFeature = createFeature({
+  name: 'medications',
+  reducer: createReducer(
+    initial,
+    on(
+      actions.load,
+      actions.loadPast,
+      actions.loadMonth,
+      actions.loadManageList,
+      actions.updateMedicationsEventStatus,
+      actions.updateMedicationsStatus,
+      asked,
+    ),
+    on(actions.loadSuccess, (state, { data }) => ({ ...state, isLoading: false, medications: data })),
+    on(actions.loadPastSuccess, (state, { data }) => ({ ...state, isLoading: false, pastMedications: data })),
+    on(actions.loadMonthSuccess, (state, { data }) => ({ ...state, isLoading: false, monthMedications: data })),
+    on(actions.loadManageListSuccess, (state, { manageList }) => ({ ...state, isLoading: false, manageList })),
+    // The lists keep the marks they were loaded with; the day page remembers what the member has ticked since.
+    on(actions.updateMedicationsEventStatusSuccess, actions.updateMedicationsStatusSuccess, state => ({
+      ...state,
+      isLoading: false,
+    })),
+    on(
+      actions.loadFailed,
+      actions.loadPastFailed,
+      actions.loadMonthFailed,
+      actions.loadloadManageListManageListFailed,
+      actions.updateMedicationsEventStatusFailed,
+      actions.updateMedicationsStatusFailed,
+      refused,
+    ),
+    on(actions.loadStatusByFamilyMembers, state => ({ ...state, statusByFamilyMembersIsLoading: true, error: undefined })),
+    on(actions.loadStatusByFamilyMembersSuccess, (state, { statusByFamilyMembers }) => ({
+      ...state,
+      statusByFamilyMembersIsLoading: false,
+      statusByFamilyMembers,
+    })),
+    on(actions.loadStatusByFamilyMembersFailed, (state, { error }) => ({
+      ...state,
+      statusByFamilyMembersIsLoading: false,
+      error,
+    })),
+  ),
+});
