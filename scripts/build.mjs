@@ -13,6 +13,7 @@ const settings = [
   'TALLIVO_STAFF_EMAIL_DOMAIN',
   'TALLIVO_MAPS_KEY',
   'TALLIVO_ANALYTICS_KEY',
+  'TALLIVO_ANALYTICS_AGENT',
 ];
 
 const common = ['package-lock.json', 'tsconfig.json'];

@@ -1,17 +1,100 @@
 import { ChangeDetectionStrategy, Component, DOCUMENT, inject } from '@angular/core';
+import { AuthService } from '~/auth/app';
+import {
+  DimensionService,
+  DocumentFacadeService,
+  LoaderService,
+  MaintenanceService,
+  NotificationService,
+  PluginsFacadeService,
+  type PluginStatus,
+} from '~/mobile-platform';
+import { type HeaderIcon, HeaderService } from '~/shared';
 import { SolvanceThemeService } from '~/ui/solvance';
+import { ROUTES } from '~/util';
+import { PendoService } from './analytics/pendo.service';
 
-/** The app's frame: one outlet for all screens. */
+/** The app's frame around one outlet for all screens, and what the app does from its start to its end. */
 @Component({
   selector: 'app-root',
   standalone: false,
-  template: '<ion-app><ion-router-outlet></ion-router-outlet></ion-app>',
+  templateUrl: './app.component.html',
   changeDetection: ChangeDetectionStrategy.OnPush,
+  host: { '(window:keyboardDidShow)': 'focusAgain()' },
 })
 export class AppComponent {
+  private readonly document = inject(DOCUMENT);
+  private readonly header = inject(HeaderService);
+  private readonly loader = inject(LoaderService);
+  private readonly maintenance = inject(MaintenanceService);
+
+  protected readonly isInMaintenance$ = this.maintenance.isMaintenance$;
+
   constructor() {
-    const themes = inject(SolvanceThemeService);
-    themes.setThemeContainerElement(inject(DOCUMENT).body);
-    themes.setActiveTheme('solvanceLight');
+    inject(NotificationService).init();
+
+    const theme = inject(SolvanceThemeService);
+    theme.setThemeContainerElement(this.document.body);
+    theme.setActiveTheme('solvanceLight');
+
+    inject(PluginsFacadeService).status$.subscribe(status => this.setUpHeader(status));
+
+    const analytics = inject(PendoService);
+    const dimensions = inject(DimensionService);
+    const documents = inject(DocumentFacadeService);
+    inject(AuthService).fullyAuthenticated$.subscribe(authenticated => {
+      if (authenticated) {
+        dimensions.loadUserDimensions();
+        documents.loadNewestDocumentsV2('');
+      } else {
+        analytics.identifyGuest();
+      }
+    });
+    void analytics.initialize();
+  }
+
+  protected readonly retryConnection = (): void => {
+    void this.loader.show();
+    // The loader goes a moment after the overlay, so that the page under it is not touched unawares.
+    const end = (): void => void setTimeout(() => void this.loader.hide(), 200);
+    this.maintenance.checkHealth().subscribe({
+      next: () => {
+        this.maintenance.hideMaintenanceWindow();
+        end();
+      },
+      error: end,
+    });
+  };
+
+  /** The phone's keyboard has covered the field that it was opened for: focusing it again scrolls it into view. */
+  protected focusAgain(): void {
+    const field = this.document.activeElement;
+    if (!(field instanceof HTMLElement)) return;
+    field.blur();
+    field.focus();
+  }
+
+  private setUpHeader({ social, 'bulletin-board': bulletinBoard }: PluginStatus): void {
+    const dashboard = ROUTES.DEFAULT.PATH;
+    const icon: HeaderIcon = {
+      icon: social ? 'person_outline' : 'tune',
+      collection: 'legacy_kvrui',
+      color: 'primary-variant',
+      size: 'p-large-lead-line-height',
+      showInRoutes: [dashboard, ROUTES.ACCOUNT.PATH, ROUTES.BULLETIN_BOARD.PATH],
+      link: social ? `/${ROUTES.ACCOUNT.PERSONAL_INFORMATION.PATH}` : `/${ROUTES.ACCOUNT.PATH}`,
+      pos: 2,
+    };
+    this.header.setIconsByRoutes(social || !bulletinBoard ? [icon] : []);
+    this.header.hideForRoutes([
+      ROUTES.LOGIN.PATH,
+      ROUTES.MFA.CONTACT_METHOD.PATH,
+      ROUTES.OSSO.REGISTRATION_CONFIRM.PATH,
+      ROUTES.OSSO.FORGOT_PASSWORD.PATH,
+      ROUTES.DOCUMENTS_ACCEPTANCE.PATH,
+      ROUTES.OSSO.EXPIRED_PASSWORD.PATH,
+    ]);
+    this.header.hideBackIconForRoutes = [dashboard];
+    this.header.setBgByRoutes([{ routes: [dashboard], bgColor: 'var(--primary-highlight-active)' }]);
   }
 }

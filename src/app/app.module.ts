@@ -1,16 +1,110 @@
-import { NgModule, provideZoneChangeDetection } from '@angular/core';
-import { BrowserModule } from '@angular/platform-browser';
-import { RouterModule } from '@angular/router';
+import { CommonModule } from '@angular/common';
+import { HTTP_INTERCEPTORS, provideHttpClient, withInterceptorsFromDi } from '@angular/common/http';
+import { inject, NgModule, provideZoneChangeDetection } from '@angular/core';
+import { BrowserModule, REMOVE_STYLES_ON_COMPONENT_DESTROY } from '@angular/platform-browser';
+import { PreloadAllModules, Router, RouterModule } from '@angular/router';
 import { IonApp } from '@ionic/angular/ion-app';
+import { IonContent } from '@ionic/angular/ion-content';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { provideIonicAngular } from '@ionic/angular/provide';
+import { EffectsModule } from '@ngrx/effects';
+import { StoreModule } from '@ngrx/store';
+import { AppAuthInterceptor, AppAuthModule, SupportEmailService } from '~/auth/app';
+import { SUPPORT_EMAIL_SERVICE } from '~/auth/core';
+import { SolvanceAuthModule } from '~/auth/screens';
+import { APP_AUTH_CONFIG, environment } from '~/environments';
+import {
+  AppointmentsStoreModule,
+  DocumentStoreModule,
+  I18nStoreModule,
+  LoaderModule,
+  LocalizationModule,
+  MaintenanceInterceptor,
+  MaintenanceModule,
+  MobilePlatformModule,
+  MpLoggerModule,
+  PersonProfileStoreModule,
+  PluginsStoreModule,
+  ThemeModule,
+  ToastModule,
+  UserDimensionsModule,
+  VariationProviderService,
+} from '~/mobile-platform';
+import { KvrConfigService, KvrSvgService, OstrelOSModule } from '~/ui/ostrelos';
 import { SOLVANCE_CONFIG, SolvanceModule } from '~/ui/solvance';
+import { DynamicComponentLoaderModule, QUARL_CONFIG_OPTIONS, QuarlModule } from '~/widget-core';
+import { AnalyticsModule } from './analytics/analytics-agent';
 import { AppComponent } from './app.component';
+import { APP_ROUTES } from './app.routes';
+import { FrameModule } from './frame/frame.module';
+import { TimeLabelModule } from './greeting/time-label.module';
+import { DynamicLoaderModule } from './widget-loading/dynamic-loader.module';
+import { WidgetRegistryService } from './widget-loading/widget-registry.service';
 
+/** The order of the imports is the order in which modules start, and of the interceptors that they bring. */
 @NgModule({
   declarations: [AppComponent],
-  imports: [BrowserModule, RouterModule.forRoot([]), SolvanceModule.forRoot(), IonApp, IonRouterOutlet],
-  providers: [provideZoneChangeDetection(), provideIonicAngular(), { provide: SOLVANCE_CONFIG, useValue: { brandingV3: true } }],
+  imports: [
+    BrowserModule,
+    CommonModule,
+    StoreModule.forRoot(),
+    EffectsModule.forRoot(),
+    I18nStoreModule,
+    PersonProfileStoreModule,
+    MpLoggerModule.forRoot(environment.logging),
+    MobilePlatformModule.forRoot({
+      appId: environment.appId,
+      variationProvider: { service: VariationProviderService },
+      apiUrl: environment.API,
+      routes: [],
+      defaultPageStyle: 'background: white',
+    }),
+    RouterModule.forRoot(APP_ROUTES, { preloadingStrategy: PreloadAllModules }),
+    OstrelOSModule.forRoot(),
+    QuarlModule.forRoot(),
+    DynamicComponentLoaderModule.forRootDeferred(),
+    SolvanceModule.forRoot(),
+    SolvanceAuthModule.forRoot(APP_AUTH_CONFIG),
+    DynamicLoaderModule,
+    PluginsStoreModule,
+    ThemeModule,
+    TimeLabelModule,
+    DocumentStoreModule,
+    AppointmentsStoreModule,
+    AppAuthModule,
+    ToastModule,
+    LoaderModule.forRoot({ delay: 0, loaderOptions: { duration: 0 } }),
+    FrameModule,
+    MaintenanceModule,
+    LocalizationModule.forRoot(),
+    UserDimensionsModule,
+    AnalyticsModule.forRoot({ key: environment.pendo.pendoApiKey, script: environment.pendo.agent }),
+    IonApp,
+    IonContent,
+    IonRouterOutlet,
+  ],
+  providers: [
+    KvrSvgService,
+    provideZoneChangeDetection(),
+    provideIonicAngular(),
+    provideHttpClient(withInterceptorsFromDi()),
+    // The component sets' styles are a vocabulary that screens share: they outlive the component that brought them.
+    { provide: REMOVE_STYLES_ON_COMPONENT_DESTROY, useValue: false },
+    { provide: QUARL_CONFIG_OPTIONS, useValue: { enableExperimentalBindings: true } },
+    { provide: HTTP_INTERCEPTORS, useClass: AppAuthInterceptor, multi: true },
+    { provide: HTTP_INTERCEPTORS, useClass: MaintenanceInterceptor, multi: true },
+    { provide: SOLVANCE_CONFIG, useValue: { brandingV3: true } },
+    { provide: SUPPORT_EMAIL_SERVICE, useExisting: SupportEmailService },
+  ],
   bootstrap: [AppComponent],
 })
-export class AppModule {}
+export class AppModule {
+  constructor() {
+    inject(KvrSvgService).preloadAll();
+    inject(KvrConfigService).setFormV2(true);
+    inject(WidgetRegistryService).start();
+
+    const events$ = inject(Router).events;
+    if (environment.routerLogging) events$.subscribe(event => console.log('[Router Event]', event));
+  }
+}

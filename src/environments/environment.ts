@@ -30,5 +30,10 @@ export const environment = {
     displayName: 'Tallivo Care',
     staffEmailDomain: settings.staffEmailDomain,
   },
-  pendo: { pendoApiKey: settings.analyticsKey, enablePendo: true, env: settings.analyticsEnvironment },
+  pendo: {
+    pendoApiKey: settings.analyticsKey,
+    agent: settings.analyticsAgent,
+    enablePendo: true,
+    env: settings.analyticsEnvironment,
+  },
 } as const;

@@ -8,6 +8,7 @@ declare const TALLIVO_CODES_SUPPORT_EMAIL: string;
 declare const TALLIVO_STAFF_EMAIL_DOMAIN: string;
 declare const TALLIVO_MAPS_KEY: string;
 declare const TALLIVO_ANALYTICS_KEY: string;
+declare const TALLIVO_ANALYTICS_AGENT: string;
 
 export const settings: Settings = {
   production: true,
@@ -18,6 +19,7 @@ export const settings: Settings = {
   staffEmailDomain: TALLIVO_STAFF_EMAIL_DOMAIN,
   mapsKey: TALLIVO_MAPS_KEY,
   analyticsKey: TALLIVO_ANALYTICS_KEY,
+  analyticsAgent: TALLIVO_ANALYTICS_AGENT,
   analyticsEnvironment: 'Prod',
   signInInPage: false,
 };

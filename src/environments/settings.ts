@@ -10,6 +10,8 @@ export interface Settings {
   staffEmailDomain: string;
   mapsKey: string;
   analyticsKey: string;
+  /** Address of the analytics service's script, with "{key}" in place of the key. */
+  analyticsAgent: string;
   analyticsEnvironment: string;
   /** True where no in-app browser is at hand: the page itself posts the sign-in form. */
   signInInPage: boolean;
@@ -27,6 +29,7 @@ export const settings: Settings = {
   staffEmailDomain: 'ostrel.example',
   mapsKey: '',
   analyticsKey: '',
+  analyticsAgent: '',
   analyticsEnvironment: 'local',
   signInInPage: true,
 };

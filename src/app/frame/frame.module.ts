@@ -1,0 +1,17 @@
+import { CommonModule } from '@angular/common';
+import { NgModule } from '@angular/core';
+import { IonHeader } from '@ionic/angular/ion-header';
+import { IonTabBar } from '@ionic/angular/ion-tab-bar';
+import { IonTabButton } from '@ionic/angular/ion-tab-button';
+import { IonToolbar } from '@ionic/angular/ion-toolbar';
+import { SolvanceIconModule } from '~/ui/solvance';
+import { HeaderComponent } from './header.component';
+import { NavigationComponent } from './navigation.component';
+
+/** What stands around every screen: the header and the tab bar. */
+@NgModule({
+  declarations: [HeaderComponent, NavigationComponent],
+  imports: [CommonModule, IonHeader, IonTabBar, IonTabButton, IonToolbar, SolvanceIconModule],
+  exports: [HeaderComponent, NavigationComponent],
+})
+export class FrameModule {}

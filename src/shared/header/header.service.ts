@@ -1,0 +1,116 @@
+import { type EventEmitter, inject, Injectable } from '@angular/core';
+import { ActivatedRoute, NavigationEnd, Router } from '@angular/router';
+import { NavController } from '@ionic/angular/nav-controller';
+import { BehaviorSubject, combineLatest, distinctUntilChanged, filter, map } from 'rxjs';
+
+/** An icon button of the header. */
+export interface HeaderIcon {
+  icon: string;
+  collection: string;
+  color?: string;
+  size?: string;
+  /** Icons stand in ascending order of this. */
+  pos: number;
+  /** Hears of taps; without one, `link` is opened. */
+  emitter?: EventEmitter<void>;
+  link?: string;
+  /** Without it the icon shows on every route. */
+  showInRoutes?: string[];
+}
+
+export interface HeaderAvatarButton {
+  initials?: string;
+  imageUrl?: string;
+  emitter: EventEmitter<void>;
+  showNotificationCircle: boolean;
+}
+
+export interface HeaderRouteBackground {
+  routes: string[];
+  bgColor: string;
+}
+
+/** Screens set their header icons while they open; applied later than this navigation's clearing, they stay. */
+const afterNavigation = 100;
+
+/** What the header shows: some of it by route, some of it until the next navigation. Routes are named without slashes at their ends. */
+@Injectable({ providedIn: 'root' })
+export class HeaderService {
+  private readonly router = inject(Router);
+  private readonly nav = inject(NavController);
+  private readonly root = inject(ActivatedRoute);
+
+  private readonly currentUrl$ = new BehaviorSubject('');
+  private readonly hiddenRoutes$ = new BehaviorSubject<string[]>([]);
+  private readonly routeIcons$ = new BehaviorSubject<HeaderIcon[]>([]);
+  private readonly temporaryIcons$ = new BehaviorSubject<HeaderIcon[]>([]);
+  private readonly temporaryBackground$ = new BehaviorSubject<string | undefined>(undefined);
+  private readonly showBack$ = new BehaviorSubject(true);
+  readonly bgColorsByRoutes$ = new BehaviorSubject<HeaderRouteBackground[]>([]);
+  hideBackIconForRoutes: string[] = [];
+
+  readonly avatarButton$ = new BehaviorSubject<HeaderAvatarButton | undefined>(undefined);
+  readonly showAvatarButton$ = new BehaviorSubject(true);
+  readonly showBackButton$ = this.showBack$.pipe(distinctUntilChanged());
+  readonly hideHeader$ = combineLatest([this.currentUrl$, this.hiddenRoutes$]).pipe(map(([url, routes]) => routes.includes(url)));
+  readonly bgColor$ = combineLatest([this.currentUrl$, this.bgColorsByRoutes$, this.temporaryBackground$]).pipe(
+    map(([url, byRoute, temporary]) => temporary ?? byRoute.find(({ routes }) => routes.includes(url))?.bgColor ?? '#fff'),
+  );
+  readonly icons$ = combineLatest([this.currentUrl$, this.routeIcons$, this.temporaryIcons$]).pipe(
+    map(([url, byRoute, temporary]) => {
+      const shown = byRoute.filter(({ showInRoutes }) => !showInRoutes || showInRoutes.includes(url));
+      return [...shown, ...temporary].sort((a, b) => a.pos - b.pos);
+    }),
+  );
+
+  constructor() {
+    this.router.events.pipe(filter(event => event instanceof NavigationEnd)).subscribe(({ urlAfterRedirects }) => {
+      this.arrive(urlAfterRedirects.replace(/^\/|\/$/g, '').split('?')[0]);
+    });
+  }
+
+  hideForRoutes(routes: string[]): void {
+    this.hiddenRoutes$.next(routes);
+  }
+
+  setIconsByRoutes(icons: HeaderIcon[]): void {
+    this.routeIcons$.next(icons);
+  }
+
+  /** Until the next navigation. */
+  addIcons(icons: HeaderIcon[]): void {
+    setTimeout(() => this.temporaryIcons$.next(icons), afterNavigation);
+  }
+
+  setBgByRoutes(backgrounds: HeaderRouteBackground[]): void {
+    this.bgColorsByRoutes$.next(backgrounds);
+  }
+
+  /** Until the next navigation. */
+  setTempBg(color: string): void {
+    setTimeout(() => this.temporaryBackground$.next(color), afterNavigation);
+  }
+
+  /** Until the next navigation. */
+  addAvatarButton(button: HeaderAvatarButton): void {
+    this.avatarButton$.next(button);
+  }
+
+  onIconClick(emitter?: EventEmitter<void>, link?: string): void {
+    if (emitter) emitter.emit();
+    else if (link) void this.nav.navigateForward(link);
+  }
+
+  private arrive(url: string): void {
+    this.currentUrl$.next(url);
+    this.showBack$.next(!this.hideBackIconForRoutes.includes(url));
+    this.temporaryIcons$.next([]);
+    this.temporaryBackground$.next(undefined);
+    this.avatarButton$.next(undefined);
+
+    let route = this.root.snapshot.root;
+    while (route.firstChild) route = route.firstChild;
+    const configuration = route.data['headerConfiguration'] as { showAvatarButton?: boolean } | undefined;
+    this.showAvatarButton$.next(configuration ? !!configuration.showAvatarButton : true);
+  }
+}
