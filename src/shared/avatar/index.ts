@@ -1,0 +1,2 @@
+export * from './user-avatar.component';
+export * from './user-avatar.module';

@@ -1,0 +1,5 @@
+import { NgModule } from '@angular/core';
+import { UserAvatarComponent } from './user-avatar.component';
+
+@NgModule({ declarations: [UserAvatarComponent], exports: [UserAvatarComponent] })
+export class UserAvatarModule {}

@@ -1,0 +1,2 @@
+export * from './bottom-zone.component';
+export * from './bottom-zone.module';

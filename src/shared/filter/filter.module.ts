@@ -1,0 +1,5 @@
+import { NgModule } from '@angular/core';
+import { FilterComponent } from './filter.component';
+
+@NgModule({ declarations: [FilterComponent], exports: [FilterComponent] })
+export class FilterModule {}

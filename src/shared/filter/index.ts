@@ -1,0 +1,2 @@
+export * from './filter.component';
+export * from './filter.module';

@@ -1,0 +1,2 @@
+export * from './form-error-message.component';
+export * from './form-error-message.module';

@@ -1,0 +1,2 @@
+export * from './no-data.component';
+export * from './no-data.module';

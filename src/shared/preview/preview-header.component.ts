@@ -1,0 +1,19 @@
+import { ChangeDetectionStrategy, Component, Input, ViewEncapsulation } from '@angular/core';
+
+/** What a details screen is about. */
+@Component({
+  selector: 'app-preview-header',
+  standalone: false,
+  template: ` <h3 class="tc-c-page-preview-header" solvanceType="title-3">{{ title }}</h3> `,
+  styles: `
+    .tc-c-page-preview-header {
+      margin: 0;
+      color: var(--primary);
+    }
+  `,
+  encapsulation: ViewEncapsulation.None,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class PreviewHeaderComponent {
+  @Input() title?: string;
+}

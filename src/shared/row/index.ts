@@ -1,0 +1,2 @@
+export * from './multiline-button.component';
+export * from './multiline-button.module';

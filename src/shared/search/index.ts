@@ -1,0 +1,2 @@
+export * from './search.component';
+export * from './search.module';

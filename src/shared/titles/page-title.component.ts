@@ -1,0 +1,40 @@
+import { ChangeDetectionStrategy, Component, Input, ViewEncapsulation } from '@angular/core';
+
+/** The heading of a page. */
+@Component({
+  selector: 'app-page-title',
+  standalone: false,
+  template: `
+    <div class="tc-c-page-title">
+      @if (iconCollection && iconName) {
+        <solvance-icon
+          class="solvance-spacer--margin-right-small-3"
+          size="medium-2"
+          [icon]="iconName"
+          [collection]="iconCollection"
+          ariaHidden="true"
+        />
+      }
+      <h1 solvanceType="title-2">{{ title }}</h1>
+    </div>
+  `,
+  styles: `
+    .tc-c-page-title {
+      display: flex;
+      align-items: center;
+      padding: var(--small-5);
+      color: var(--primary-variant);
+    }
+
+    .tc-c-page-title h1 {
+      margin: 0;
+    }
+  `,
+  encapsulation: ViewEncapsulation.None,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class PageTitleComponent {
+  @Input() title?: string;
+  @Input() iconCollection?: string;
+  @Input() iconName?: string;
+}
