@@ -1,4 +1,4 @@
-import { importProvidersFrom, type Provider, type Type } from '@angular/core';
+import { importProvidersFrom, NgZone, type EnvironmentProviders, type Provider, type Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { cloneDeep } from 'es-toolkit';
 import {
@@ -33,7 +33,12 @@ export interface DrawnPage extends Mounted<PageScope> {
 }
 
 /** Draws server-configured blocks as the app does, with widgets that are at hand instead of fetched. */
-export function drawPage(widgets: Widgets, blocks: unknown, data: unknown = {}, providers: Provider[] = []): DrawnPage {
+export function drawPage(
+  widgets: Widgets,
+  blocks: unknown,
+  data: unknown = {},
+  providers: (Provider | EnvironmentProviders)[] = [],
+): DrawnPage {
   const mounted = render<PageScope>(
     `<quarl-renderer [slotConfig]="$any(blocks)" [data]="data" (blockEvent)="events.push($event)"
       (writeDataChange)="written.push(copy($event))" (formStateChange)="forms.push($event.state)" />`,
@@ -48,7 +53,8 @@ export function drawPage(widgets: Widgets, blocks: unknown, data: unknown = {}, 
     const componentId = `${type}-widget`;
     manifests.registerManifest({ componentId, path: componentId, loadChildren: () => module, blockConfig });
   }
-  manifests.doneLoading();
+  // Blocks that wait for this are created at once, and their listeners must belong to the app's zone.
+  TestBed.inject(NgZone).run(() => manifests.doneLoading());
   mounted.fixture.autoDetectChanges();
 
   const { host, fixture } = mounted;

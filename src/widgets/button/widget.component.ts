@@ -1,0 +1,116 @@
+import { ChangeDetectionStrategy, Component, inject, ViewEncapsulation } from '@angular/core';
+import { Router } from '@angular/router';
+import { NavController, Platform } from '@ionic/angular';
+import { InAppBrowser } from 'in-app-browser';
+import type { SolvanceButtonVariant, SolvanceSize } from 'ostrelos-ui-components/experimental-solvance';
+import { WidgetBaseComponent } from 'trdx-ostrelos-ui-widget-core';
+import { isSafeAddress, LinkType, openOutside } from '../shared/links';
+import {
+  getDisplayStyles,
+  getFontStyles,
+  getSpacingStyles,
+  type DisplayStyleConfig,
+  type FontStyleConfig,
+  type SpacingStyleConfig,
+  type StyleMap,
+} from '../shared/styles';
+
+/** Every other type is the design system's button. */
+const ButtonType = { InlineText: 'inline-text', Checkbox: 'checkbox' } as const;
+
+export type ButtonConfig = FontStyleConfig &
+  SpacingStyleConfig &
+  DisplayStyleConfig & {
+    buttonText?: string;
+    type?: string;
+    variant?: `${SolvanceButtonVariant}`;
+    size?: `${SolvanceSize}`;
+    expand?: boolean;
+    rest?: boolean;
+    icon?: string;
+    iconCollection?: string;
+    /** Without a side there is no icon. */
+    iconPosition: 'left' | 'right';
+    linkType?: string;
+    isExternal?: boolean;
+  };
+
+/** Tells the page's host that it was tapped, then leads where its configuration says. */
+@Component({
+  templateUrl: './widget.component.html',
+  styles: '.button-widget_inline-text { float: left; }',
+  standalone: false,
+  encapsulation: ViewEncapsulation.None,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ButtonWidgetComponent extends WidgetBaseComponent<ButtonConfig> {
+  override readonly __databound = true;
+  override readonly __eventEmittable = true;
+
+  private readonly router = inject(Router);
+  private readonly navigation = inject(NavController);
+  private readonly platform = inject(Platform);
+  private readonly browser = inject(InAppBrowser);
+
+  protected readonly ButtonType = ButtonType;
+
+  get isDisabled(): unknown {
+    return this.read('$secondary');
+  }
+
+  get styles(): StyleMap {
+    return { ...getFontStyles(this.config), ...getSpacingStyles(this.config), ...getDisplayStyles(this.config) };
+  }
+
+  isConfigType(type: string): boolean {
+    return this.config.type === type;
+  }
+
+  doClick({ x, y }: MouseEvent): void {
+    // An event that the page does not know is refused with an error, and then nothing opens.
+    this.emit('buttonClick', { x, y });
+    this.navigate();
+  }
+
+  onCheckboxClick(): void {
+    this.emit('buttonClick', { x: undefined, y: undefined });
+  }
+
+  navigate(): void {
+    switch (this.config.linkType) {
+      case LinkType.BackButton:
+        return this.navigation.back();
+      case LinkType.PhoneCall: {
+        const number = this.read('$phoneNumber');
+        if (number) openOutside(`tel:${number}`);
+        return;
+      }
+      case LinkType.ExternalApp:
+        return this._openExternalApp();
+      case LinkType.Url:
+        return this._openLinkUrl();
+    }
+  }
+
+  _openLinkUrl(): void {
+    const address = this.read('$main');
+    if (!address) console.error('missing url');
+    else if (!this.config.isExternal) void this.router.navigateByUrl(String(address));
+    else if (this.read('$useInAppBrowser') && isSafeAddress(String(address))) this.browser.show(String(address));
+    else openOutside(String(address), '_system');
+  }
+
+  _openExternalApp(): void {
+    const [android, ios, protocol] = ['$androidPlayStoreLink', '$iOSAppStoreLink', '$iOSProtocol'].map(name => this.read(name));
+    if (!android || !ios) {
+      console.error('missing external app data');
+      return;
+    }
+    const addresses = this.platform.is('ios') ? [protocol, ios] : [android];
+    for (const address of addresses) if (address) openOutside(String(address), '_system');
+  }
+
+  private read(binding: string): unknown {
+    return this.controlMap[binding]?.value;
+  }
+}

@@ -1,0 +1,67 @@
+import { ChangeDetectionStrategy, Component, ViewEncapsulation } from '@angular/core';
+import { WidgetBaseComponent, type BindableFormControl } from 'trdx-ostrelos-ui-widget-core';
+import {
+  getDisplayStyles,
+  getFontStyles,
+  getSpacingStyles,
+  type DisplayStyleConfig,
+  type FontStyleConfig,
+  type SpacingStyleConfig,
+  type StyleMap,
+} from '../shared/styles';
+
+export type InputConfig = FontStyleConfig &
+  SpacingStyleConfig &
+  DisplayStyleConfig & {
+    /** "textarea", "select", "date" or "password"; anything else is a line of text. */
+    inputType?: string;
+    /** One option a line. */
+    options?: string;
+    label?: string;
+    placeholder?: string;
+    hintText?: string;
+    cancelText?: string;
+    doneText?: string;
+    required?: boolean;
+    requiredErrorText?: string;
+    /** The message for each validation, by its id. */
+    validationErrorTextMap?: Record<string, string>;
+  };
+
+/** One labelled form field, bound to the page's data. */
+@Component({
+  templateUrl: './widget.component.html',
+  styleUrl: './widget.component.css',
+  standalone: false,
+  encapsulation: ViewEncapsulation.None,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class InputWidgetComponent extends WidgetBaseComponent<InputConfig> {
+  override readonly __databound = true;
+
+  protected readonly carriageReturnRegex = /\r?\n/;
+  passwordType: 'password' | 'text' = 'password';
+
+  get styles(): StyleMap {
+    return { ...getSpacingStyles(this.config), ...getDisplayStyles(this.config) };
+  }
+
+  get fontStyles(): StyleMap {
+    return getFontStyles(this.config);
+  }
+
+  protected get options(): string[] {
+    return this.config.options?.split(this.carriageReturnRegex) ?? [];
+  }
+
+  hideShowPassword(): void {
+    this.passwordType = this.passwordType === 'password' ? 'text' : 'password';
+  }
+
+  /** One message, however much is wrong: the missing value first, then the first validation by its id. */
+  protected errorText({ errors }: BindableFormControl): string | undefined {
+    if (errors?.['required']) return this.config.requiredErrorText ?? '';
+    const [first] = Object.keys(errors ?? {}).sort();
+    return first && (this.config.validationErrorTextMap?.[first] ?? '');
+  }
+}
