@@ -23,3 +23,14 @@ export function isJsonArray(value: unknown): value is unknown[] {
 export function getCountryFromVariation(variation: string | null | undefined): string {
   return (variation ?? '').split(':')[0];
 }
+
+/** A person's names in one line; absent and empty ones are left out. */
+export function fullName(...names: (string | null | undefined)[]): string {
+  return names.filter(Boolean).join(' ');
+}
+
+/** The first letter of each name, as typed. */
+export function initials(...names: (string | null | undefined)[]): string {
+  // Spread, not charAt(0): some letters take two code units.
+  return names.map(name => [...(name ?? '')][0] ?? '').join('');
+}

@@ -3,7 +3,9 @@ import {
   distanceInKm,
   distinctUntilDeepChanged,
   emailPattern,
+  fullName,
   getCountryFromVariation,
+  initials,
   isPastDate,
   mergeDateAndTime,
   namePattern,
@@ -68,4 +70,12 @@ it('falls back where a text is no JSON', () => {
 it('drops values that repeat the content of the last one', async () => {
   const values = from([{ a: [1] }, { a: [1] }, { a: [2] }]).pipe(distinctUntilDeepChanged(), toArray());
   expect(await lastValueFrom(values)).toEqual([{ a: [1] }, { a: [2] }]);
+});
+
+it.each([
+  ['Ada', 'Lovelace', 'Ada Lovelace', 'AL'],
+  ['ann', '', 'ann', 'a'],
+  [undefined, '𐐨da', '𐐨da', '𐐨'],
+])('calls %j %j "%s", in short "%s"', (first, last, full, short) => {
+  expect([fullName(first, last), initials(first, last)]).toEqual([full, short]);
 });

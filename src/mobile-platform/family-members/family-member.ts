@@ -1,11 +1,6 @@
 import type { ChosenPhoto } from './photos';
 import type { FamilyMember } from './family-members.store';
 
-/** First and last name, whichever there are. */
-export function fullName({ firstName, lastName }: Partial<Pick<FamilyMember, 'firstName' | 'lastName'>>): string {
-  return [firstName, lastName].filter(Boolean).join(' ');
-}
-
 /** Where the back end keeps a photo, for the image pipe; absent when there is none. */
 export function familyMemberImagePath(imageId?: string | null): string | undefined {
   return imageId ? `proxy/family-member/image?id=${imageId}` : undefined;

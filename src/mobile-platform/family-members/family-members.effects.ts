@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
+import { fullName } from '~/util';
 import { FeatureEffects } from '../effects/feature.effects';
-import { fullName } from './family-member';
 import { FamilyMembersService } from './family-members.service';
 import { FamilyMemberActions, FamilyMembersActions } from './family-members.store';
 
@@ -34,7 +34,7 @@ export class FamilyMembersEffects extends FeatureEffects {
       success: () => FamilyMembersActions.loadFamilyMembers(),
       failed: payload => FamilyMembersActions.addNewFamilyMemberFailed({ payload }),
       toast: 'add-family-member-failed',
-      done: (member, _, text) => `${fullName(member)} ${text('family-member-has-been-added')}`,
+      done: ({ firstName, lastName }, _, text) => `${fullName(firstName, lastName)} ${text('family-member-has-been-added')}`,
       back: 1,
     }),
   );
@@ -45,7 +45,7 @@ export class FamilyMembersEffects extends FeatureEffects {
       success: payload => [FamilyMemberActions.loadFamilyMemberSuccess({ payload }), FamilyMembersActions.loadFamilyMembers()],
       failed: payload => FamilyMembersActions.editFamilyMemberFailed({ payload }),
       toast: 'update-family-member-failed',
-      done: (member, _, text) => `${fullName(member)} ${text('family-member-has-been-updated')}`,
+      done: ({ firstName, lastName }, _, text) => `${fullName(firstName, lastName)} ${text('family-member-has-been-updated')}`,
       back: 1,
     }),
   );

@@ -13,6 +13,11 @@ export interface ValueListItem {
   value: string;
 }
 
+/** The text of one key, or the key itself where the list lacks it. */
+export function valueOf(items: ValueListItem[] | null, key: string): string {
+  return items?.find(item => item.key === key)?.value ?? key;
+}
+
 /** Short lists of choices: the back end names the keys, the language pack their texts. */
 @Injectable({ providedIn: 'root' })
 export class ValueListService {
@@ -31,9 +36,9 @@ export class ValueListService {
     return list;
   }
 
-  /** The text of one key, or the key itself where the list lacks it. */
+  /** Follows the text of one key. */
   listValue$(name: string, key: string): Observable<string> {
-    return this.list$(name).pipe(map(items => items.find(item => item.key === key)?.value ?? key));
+    return this.list$(name).pipe(map(items => valueOf(items, key)));
   }
 
   private follow(name: string, list: BehaviorSubject<ValueListItem[]>): void {
