@@ -1,4 +1,4 @@
-/** Every path of the app. Callers replace `:id` and `:month` by text substitution. */
+/** Every path of the app. `linkTo` makes links of them. */
 export const ROUTES = {
   LOGIN: { PATH: '', RELATIVE_PATH: '' },
   DEFAULT: { PATH: 'page/dashboard' },
@@ -86,3 +86,8 @@ export const ROUTES = {
   },
   SINGLE_MEDICAL_CARD: { PATH: 'page/single-medical-card' },
 } as const;
+
+/** The link to a route, with the value of its parameter. */
+export function linkTo({ PATH }: { PATH: string }, parameter = ''): string {
+  return `/${PATH.replace(/:\w+/, () => parameter)}`;
+}

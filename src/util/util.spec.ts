@@ -7,10 +7,12 @@ import {
   getCountryFromVariation,
   initials,
   isPastDate,
+  linkTo,
   mergeDateAndTime,
   namePattern,
   parseJson,
   pathJoin,
+  ROUTES,
 } from './index';
 
 it.each([
@@ -78,4 +80,8 @@ it.each([
   [undefined, '𐐨da', '𐐨da', '𐐨'],
 ])('calls %j %j "%s", in short "%s"', (first, last, full, short) => {
   expect([fullName(first, last), initials(first, last)]).toEqual([full, short]);
+});
+
+it('links to a route with its parameter as it stands', () => {
+  expect([linkTo(ROUTES.MEDICATIONS), linkTo(ROUTES.MEDICATIONS.DETAILS, 'a$&b')]).toEqual(['/medications', '/medications/a$&b']);
 });
