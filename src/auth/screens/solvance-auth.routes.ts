@@ -4,6 +4,16 @@ import { AuthLoginVerifyComponent, OssoResetPasswordVerifyComponent } from '~/au
 /** The addresses of the sign-in screens, which mails and the identity provider know. The screens load when they open. */
 export const SOLVANCE_AUTH_ROUTES: Routes = [
   { path: 'login-verify', component: AuthLoginVerifyComponent },
-  { path: 'osso', children: [{ path: 'reset-password-verify', component: OssoResetPasswordVerifyComponent }] },
+  {
+    path: 'osso',
+    children: [
+      { path: 'reset-password-verify', component: OssoResetPasswordVerifyComponent },
+      {
+        path: 'registration',
+        loadChildren: () => import('./registration/wizard').then(({ SolvanceRegistrationModule }) => SolvanceRegistrationModule),
+      },
+      { path: '', loadChildren: () => import('./password').then(({ SolvancePasswordModule }) => SolvancePasswordModule) },
+    ],
+  },
   { path: 'mfa', loadChildren: () => import('./mfa').then(({ SolvanceMfaModule }) => SolvanceMfaModule) },
 ];

@@ -2,3 +2,4 @@ export * from './auth-container.component';
 export * from './auth-text.component';
 export * from './shared.module';
 export * from './time-left.pipe';
+export * from './to-login.component';

@@ -1,0 +1,25 @@
+import { ChangeDetectionStrategy, Component, inject, Input } from '@angular/core';
+import { Router } from '@angular/router';
+import { SOLVANCE_AUTHENTICATION_CONFIG } from '../config';
+
+/** The button at the end of a screen that has nothing more to say: it leads to the login page. */
+@Component({
+  selector: 'solvance-auth-to-login',
+  standalone: false,
+  template: `
+    <button solvance-button type="button" [variant]="variant" [expand]="true" [solvanceSpacing]="{ mt: 's32' }" (click)="open()">
+      <ng-content />
+    </button>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class SolvanceAuthToLoginComponent {
+  private readonly router = inject(Router);
+  private readonly loginRoute = inject(SOLVANCE_AUTHENTICATION_CONFIG).common.loginRoute;
+
+  @Input() variant: 'basic' | 'outline' = 'basic';
+
+  protected open(): void {
+    void this.router.navigate([this.loginRoute]);
+  }
+}

@@ -1,0 +1,21 @@
+import { ChangeDetectionStrategy, Component, Input, ViewEncapsulation } from '@angular/core';
+import type { FormControl } from '@angular/forms';
+
+/** A hidden password, which its writer may look at. */
+@Component({
+  selector: 'auth-password-field',
+  standalone: false,
+  templateUrl: './password-field.component.html',
+  styleUrl: './password-field.component.scss',
+  encapsulation: ViewEncapsulation.None,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  host: { class: 'auth-password-field' },
+})
+export class PasswordFieldComponent {
+  @Input({ required: true }) control!: FormControl<string>;
+  @Input() label = '';
+  @Input() placeholder = '';
+  /** What is wrong with the password, if anything. */
+  @Input() error = '';
+  @Input() errorIcon = false;
+}

@@ -1,0 +1,37 @@
+import { ChangeDetectionStrategy, Component, EventEmitter, inject, Input, Output, ViewEncapsulation } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import type { FormControl, FormGroup } from '@angular/forms';
+import { Actions, ofType } from '@ngrx/effects';
+import { filter } from 'rxjs';
+import { LabelService, OssoActions } from '~/auth/core';
+
+/** Asks for the e-mail address and for consent to the terms. */
+@Component({
+  selector: 'email-step',
+  standalone: false,
+  templateUrl: './email-step.component.html',
+  styleUrl: './email-step.component.scss',
+  encapsulation: ViewEncapsulation.None,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class EmailStepComponent {
+  @Input({ required: true }) formGroup!: FormGroup<{ email: FormControl<string> }>;
+  @Output() readonly continue = new EventEmitter<void>();
+
+  protected readonly labels = toSignal(inject(LabelService).getLabels('REGISTRATION'), { requireSync: true });
+
+  constructor() {
+    inject(Actions)
+      .pipe(
+        ofType(OssoActions.validateRegistrationEmailIsUniqueFailed),
+        filter(({ payload }) => payload.error?.message === 'EMAIL_FAILURE_MESSAGE'),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => {
+        const { email } = this.formGroup.controls;
+        email.setErrors({ isTaken: true });
+        // An invitation may have filled the field in, and messages show below touched fields only.
+        email.markAsTouched();
+      });
+  }
+}

@@ -1,0 +1,35 @@
+import { ChangeDetectionStrategy, Component, EventEmitter, inject, Input, Output } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { LabelService } from '~/auth/core';
+import type { NewPasswordForm } from '../../password';
+
+@Component({
+  selector: 'password-step',
+  standalone: false,
+  template: `
+    <solvance-auth-title>{{ labels().PASSWORD_TITLE }}</solvance-auth-title>
+    <solvance-auth-description>{{ labels().PASSWORD_MESSAGE }}</solvance-auth-description>
+    <form [formGroup]="formGroup" [solvanceSpacing]="{ mt: 's48' }" (ngSubmit)="continue.emit()">
+      <auth-new-password errorIcon [form]="formGroup" [labels]="labels()" />
+      <ng-content />
+      <button
+        solvance-button
+        type="submit"
+        variant="basic"
+        [expand]="true"
+        [solvanceSpacing]="{ mt: 's32' }"
+        [disabled]="formGroup.invalid || isSending"
+      >
+        {{ labels().CONTINUE_BUTTON }}
+      </button>
+    </form>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class PasswordStepComponent {
+  @Input({ required: true }) formGroup!: NewPasswordForm;
+  @Input() isSending = false;
+  @Output() readonly continue = new EventEmitter<void>();
+
+  protected readonly labels = toSignal(inject(LabelService).getLabels('REGISTRATION'), { requireSync: true });
+}

@@ -1,0 +1,189 @@
+import { Location } from '@angular/common';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  DestroyRef,
+  inject,
+  linkedSignal,
+  signal,
+  ViewEncapsulation,
+} from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { ActivatedRoute, Router } from '@angular/router';
+import { Actions, ofType } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import { pickBy } from 'es-toolkit';
+import { combineLatest, filter, merge, switchMap, take, throwError } from 'rxjs';
+import {
+  AuthenticationActions,
+  AuthenticationFacade,
+  type AuthFailure,
+  AuthValidators,
+  type KeyValue,
+  LabelService,
+  OssoActions,
+  RegistrationFacade,
+  type RegistrationRecord,
+  Stage,
+} from '~/auth/core';
+import { ROUTES } from '~/util';
+import { RegistrationStep, SOLVANCE_AUTHENTICATION_CONFIG } from '../../config';
+import { newPasswordForm } from '../../password';
+
+/** Creates an account in three steps. An invitation may have answered the first two. */
+@Component({
+  selector: 'osso-registration',
+  standalone: false,
+  templateUrl: './registration.component.html',
+  styleUrl: './registration.component.scss',
+  encapsulation: ViewEncapsulation.None,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class OssoRegistrationComponent {
+  private readonly registration = inject(RegistrationFacade);
+  private readonly authentication = inject(AuthenticationFacade);
+  private readonly actions = inject(Actions);
+  private readonly store = inject(Store);
+  private readonly router = inject(Router);
+  private readonly location = inject(Location);
+  private readonly destroyRef = inject(DestroyRef);
+  protected readonly config = inject(SOLVANCE_AUTHENTICATION_CONFIG);
+
+  private readonly labels = toSignal(inject(LabelService).getLabels('REGISTRATION'), { requireSync: true });
+  private readonly stage = toSignal(this.registration.registerUserStage$);
+  private readonly refusal = toSignal(this.registration.registerUserErrorMessage$);
+  private readonly isEmailFree = toSignal(this.registration.isValidatedEmail$);
+
+  protected readonly Step = RegistrationStep;
+  protected readonly step = signal(RegistrationStep.USERNAME);
+  protected readonly form = new FormGroup({
+    emailFormGroup: new FormGroup({ email: text(AuthValidators.email) }),
+    nameFormGroup: new FormGroup({ firstName: text(Validators.required, trimmed), lastName: text(Validators.required, trimmed) }),
+    passwordFormGroup: newPasswordForm(),
+  });
+  /** From a request to its answer: a second one would find the account that the first has made. */
+  protected readonly isSending = linkedSignal({ source: this.stage, computation: () => false });
+  protected readonly failure = computed(() => {
+    // The e-mail's own field tells that somebody has it.
+    if (this.stage() !== Stage.FAILURE || this.refusal() === 'EMAIL_FAILURE_MESSAGE') return '';
+    return this.labels()[this.refusal() ?? ''] ?? this.labels()['INTERNAL_FAILURE_MESSAGE'];
+  });
+
+  /** As the lists of the back end show them. */
+  private country?: string;
+  private language?: string;
+  /** What else the invitation says, for the back end. */
+  private additionalData: Record<string, string> = {};
+
+  constructor() {
+    this.loadLists();
+    const query = inject(ActivatedRoute).snapshot.queryParams;
+    if (Object.keys(query).length) {
+      this.prefill(query);
+      this.location.replaceState(this.location.path().split('?')[0], '', this.location.getState());
+    } else {
+      this.registration.resetRegisterUserStage();
+      this.registration.resetRegistrationEmailValidation();
+    }
+
+    // Each time that an address turns out to be free, not for as long as it is: members may step back.
+    this.registration.isValidatedEmail$
+      .pipe(
+        filter(isFree => isFree && this.step() === RegistrationStep.USERNAME),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.step.set(RegistrationStep.NAME));
+    this.actions
+      .pipe(ofType(OssoActions.registerANewUserSuccess), takeUntilDestroyed())
+      .subscribe(() => void this.router.navigate([ROUTES.OSSO.REGISTRATION_CONFIRM.PATH]));
+  }
+
+  protected continue(): void {
+    switch (this.step()) {
+      case RegistrationStep.USERNAME:
+        this.registration.validateRegistrationEmail(this.form.getRawValue().emailFormGroup.email);
+        break;
+      case RegistrationStep.NAME:
+        this.step.set(RegistrationStep.PASSWORD);
+        break;
+      case RegistrationStep.PASSWORD:
+        this.register();
+        break;
+    }
+  }
+
+  protected back(): void {
+    this.registration.resetRegisterUserStage();
+    if (this.step() === RegistrationStep.USERNAME) void this.router.navigate([this.config.common.loginRoute]);
+    else this.step.update(step => step - 1);
+  }
+
+  private prefill(query: Record<string, string>): void {
+    const { firstName, lastName, username, country, language, ...additionalData } = pickBy(query, Boolean) as Record<
+      string,
+      string
+    >;
+    this.form.patchValue({ emailFormGroup: { email: username }, nameFormGroup: { firstName, lastName } });
+    this.country = country;
+    this.language = language;
+    this.additionalData = additionalData;
+
+    if (!this.config.osso.skipPrefilledRegistrationScreens || !username || !this.isEmailFree()) return;
+    this.step.set(firstName && lastName ? RegistrationStep.PASSWORD : RegistrationStep.NAME);
+  }
+
+  /** The back end takes keys where an invitation has names: the account waits for the lists that know both. */
+  private register(): void {
+    this.registration.resetRegisterUserStage();
+    this.isSending.set(true);
+    const { countryList$, languageList$ } = this.authentication;
+    const lists$ = combineLatest([countryList$, languageList$]).pipe(
+      filter((lists): lists is [KeyValue[], KeyValue[]] => lists.every(list => !!list)),
+    );
+    const failed$ = this.actions.pipe(
+      ofType(AuthenticationActions.getCountryListFailed, AuthenticationActions.getLanguageListFailed),
+      switchMap(({ payload }) => throwError(() => payload)),
+    );
+    const waiting = merge(lists$, failed$)
+      .pipe(take(1), takeUntilDestroyed(this.destroyRef))
+      .subscribe({
+        next: lists => this.registration.registerUser(this.record(...lists)),
+        error: (failure: AuthFailure) => this.store.dispatch(OssoActions.registerANewUserFailed(failure)),
+      });
+    // The first request for them may have failed.
+    if (!waiting.closed) this.loadLists();
+  }
+
+  private record(countries: KeyValue[], languages: KeyValue[]): RegistrationRecord {
+    const { emailFormGroup, nameFormGroup, passwordFormGroup } = this.form.getRawValue();
+    return {
+      ...nameFormGroup,
+      countryCode: keyOf(countries, this.country, 'United States'),
+      languageCode: keyOf(languages, this.language, 'English (United States)'),
+      username: emailFormGroup.email,
+      password: passwordFormGroup.newPassword,
+      confirmPassword: passwordFormGroup.confirmPassword,
+      ...(Object.keys(this.additionalData).length && { additionalData: this.additionalData }),
+    };
+  }
+
+  private loadLists(): void {
+    this.authentication.getLanguageList();
+    this.authentication.getCountryList();
+  }
+}
+
+/** No blanks around a name; between its parts there may be some. */
+const trimmed = Validators.pattern(/^\S(.*\S)?$/);
+
+function text(...validators: (typeof Validators.required)[]): FormControl<string> {
+  return new FormControl('', { nonNullable: true, validators });
+}
+
+function keyOf(entries: KeyValue[], name: string | undefined, otherwise: string): string {
+  const find = (wanted = ''): string | undefined =>
+    entries.find(({ value }) => value.toLowerCase() === wanted.toLowerCase())?.key;
+  return find(name) ?? find(otherwise) ?? otherwise;
+}
