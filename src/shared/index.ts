@@ -1,4 +1,5 @@
 export * from './header';
+export * from './agreement';
 export * from './app-shared.module';
 export * from './avatar';
 export * from './bottom-zone';

@@ -1,0 +1,58 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { NavController } from '@ionic/angular/nav-controller';
+import { firstValueFrom } from 'rxjs';
+import { AuthCapability, AuthenticationConfigService, AuthService, isOssoConfig } from '~/auth/app';
+import { CompanyService, DimensionService, I18nFacadeService, MpLoggerService } from '~/mobile-platform';
+import { ErrorCode, ROUTES } from '~/util';
+import { RegistrationAttempt } from '../attempt.service';
+import { RegistrationService } from '../registration.service';
+
+/** Begins a registration: the code of the company decides how it goes on. */
+@Component({
+  selector: 'app-registration',
+  standalone: false,
+  templateUrl: './registration.component.html',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class RegistrationComponent {
+  private readonly attempt = inject(RegistrationAttempt);
+  private readonly auth = inject(AuthService);
+  private readonly authConfig = inject(AuthenticationConfigService);
+  private readonly companies = inject(CompanyService);
+  private readonly dimensions = inject(DimensionService);
+  private readonly registration = inject(RegistrationService);
+  private readonly navigation = inject(NavController);
+  private readonly logger = inject(MpLoggerService).getInstance('RegistrationComponent');
+  private readonly texts = inject(I18nFacadeService).featureGetter('login-page');
+
+  protected readonly form = new FormGroup({
+    companyCode: new FormControl('', { nonNullable: true, validators: Validators.required }),
+  });
+
+  protected async submit(): Promise<void> {
+    if (this.form.invalid) return;
+    const companyCode = this.form.getRawValue().companyCode.trim();
+    await this.attempt.run(
+      () => this.enter(companyCode),
+      // Only the look-up of the code itself fails with a status.
+      error => this.texts.get((error as { status?: number }).status === 400 ? 'invalid-code' : ErrorCode.somethingWentWrong),
+    );
+  }
+
+  private async enter(companyCode: string): Promise<void> {
+    const secret = this.companies.secretByCode(companyCode);
+    const { variation } = await firstValueFrom(this.dimensions.getVariationBySecret(secret));
+    if (!variation) return;
+
+    const config = await firstValueFrom(this.authConfig.loadBySecret$(secret));
+    if (!this.auth.isSupported(AuthCapability.userRegistration, config)) {
+      this.logger.info(`Registration is not supported for ${config?.type}`);
+      this.auth.login();
+      return;
+    }
+    this.registration.begin(companyCode, variation);
+    const hasOwnPage = isOssoConfig(config) && !!config?.registration?.featureId;
+    await this.navigation.navigateForward(hasOwnPage ? ROUTES.REGISTRATION.CUSTOM.PATH : ROUTES.REGISTRATION.PATH);
+  }
+}

@@ -1,0 +1,27 @@
+import { inject, Injectable } from '@angular/core';
+import type { Observable } from 'rxjs';
+import { ApiService } from '~/mobile-platform';
+
+/** What an employee tells of himself. */
+export interface EmployeeLookup {
+  email: string;
+  dob: string;
+  employeeId: string;
+}
+
+export interface RegistrationLookupResult {
+  firstName?: string;
+  lastName?: string;
+  gender?: string;
+}
+
+/** Finds people in their company's own register. */
+@Injectable({ providedIn: 'root' })
+export class CustomRegistrationService {
+  private readonly api = inject(ApiService);
+
+  /** Answers nothing for somebody whom the register does not know. */
+  validate(proxyPath: string, body: EmployeeLookup): Observable<RegistrationLookupResult | null> {
+    return this.api.post(`proxy/${proxyPath}`, body);
+  }
+}

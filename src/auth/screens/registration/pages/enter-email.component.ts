@@ -1,0 +1,122 @@
+import { ChangeDetectionStrategy, ChangeDetectorRef, Component, computed, inject, ViewEncapsulation } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, FormGroup, Validators } from '@angular/forms';
+import type { ViewWillEnter } from '@ionic/angular/common';
+import { NavController } from '@ionic/angular/nav-controller';
+import { catchError, combineLatest, EMPTY, filter, firstValueFrom } from 'rxjs';
+import { BlackListService } from '~/auth/app';
+import {
+  CompanyService,
+  DimensionService,
+  DocumentFacadeService,
+  I18nFacadeService,
+  LoaderService,
+  toAcceptedDocuments,
+} from '~/mobile-platform';
+import { CompanyCustomDataKey, type CompanyInfoVisibility, emailPattern, ROUTES } from '~/util';
+import { RegistrationAttempt } from '../attempt.service';
+import { RegistrationService } from '../registration.service';
+
+/** Asks for the e-mail address and for consent to the company's legal documents. */
+@Component({
+  selector: 'app-registration-enter-email',
+  standalone: false,
+  templateUrl: './enter-email.component.html',
+  styleUrl: './registration-page.scss',
+  encapsulation: ViewEncapsulation.None,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class RegistrationEnterEmailComponent implements ViewWillEnter {
+  private readonly attempt = inject(RegistrationAttempt);
+  private readonly blackList = inject(BlackListService);
+  private readonly companies = inject(CompanyService);
+  private readonly documents = inject(DocumentFacadeService);
+  private readonly loader = inject(LoaderService);
+  private readonly navigation = inject(NavController);
+  private readonly registration = inject(RegistrationService);
+  private readonly texts = inject(I18nFacadeService).featureGetter('registration');
+
+  private readonly variation = this.registration.registrationData$.value.variation;
+  private readonly companyCode = this.registration.registrationData$.value.companyCode;
+
+  protected readonly form = new FormGroup({
+    email: new FormControl('', { nonNullable: true, validators: [Validators.required, Validators.pattern(emailPattern)] }),
+    areDocumentsAccepted: new FormControl(
+      { value: false, disabled: true },
+      { nonNullable: true, validators: Validators.requiredTrue },
+    ),
+  });
+
+  private readonly documentTypes = toSignal(this.documents.documentTypesV2$, { requireSync: true });
+  protected readonly documentLinks = computed(() =>
+    this.documentTypes().map(({ code: type }) => ({ type, variation: this.variation })),
+  );
+
+  protected readonly company = toSignal(this.companies.getCompanyDataByCode$(this.companyCode).pipe(catchError(() => EMPTY)));
+  protected readonly logo = this.companies.getCompanyLogoUrl(this.companyCode);
+  private readonly dimensions = inject(DimensionService);
+  private readonly visibility = computed(() => {
+    const uid = CompanyCustomDataKey.companyInfoVisibility;
+    return this.dimensions.findCustomData<{ companyVisibility?: CompanyInfoVisibility }>(this.company()?.customData, uid)
+      ?.companyVisibility;
+  });
+  protected readonly showLogo = computed(() => this.isVisible('isLogoVisible'));
+  protected readonly showName = computed(() => this.isVisible('isNameVisible'));
+
+  constructor() {
+    const changes = inject(ChangeDetectorRef);
+    const { areDocumentsAccepted } = this.form.controls;
+    combineLatest([this.documents.isLoading$, this.documents.newestDocumentsV2$])
+      .pipe(
+        filter(([isLoading]) => !isLoading),
+        takeUntilDestroyed(),
+      )
+      .subscribe(([, newest]) => {
+        void this.loader.hide();
+        // A disabled box is not asked for: some companies have no documents.
+        if (newest.length) areDocumentsAccepted.enable();
+        else areDocumentsAccepted.disable();
+        changes.markForCheck();
+      });
+  }
+
+  ionViewWillEnter(): void {
+    this.loader.show();
+    this.documents.loadDocumentV2Types(this.variation);
+    this.documents.loadNewestDocumentsV2(this.variation);
+  }
+
+  protected async submit(): Promise<void> {
+    if (this.form.invalid) return;
+    const email = this.form.getRawValue().email.trim().toLowerCase();
+    const acceptedDocuments = toAcceptedDocuments(await firstValueFrom(this.documents.newestDocumentsV2$));
+    await this.attempt.run(async () => {
+      if (!(await this.mayRegister(email))) return;
+      this.registration.setRegistrationData({ email, acceptedDocuments });
+      await this.navigation.navigateForward(ROUTES.REGISTRATION.NAMES.PATH);
+    });
+  }
+
+  /** Throws the reason why the address can't be used. */
+  private async mayRegister(email: string): Promise<boolean> {
+    const isBlacklisted = await this.blackList.isInBlacklist(email, this.variation);
+    if (isBlacklisted) {
+      const parameters = { email, registration: true, companyCode: this.companyCode };
+      void this.navigation.navigateForward([ROUTES.INVALID_ACCOUNT.PATH, parameters]);
+      throw new Error(this.texts.get('email-blacklisted'));
+    }
+    // No answer is no leave to go on.
+    if (isBlacklisted !== false) return false;
+    if ((await this.registration.validateCompanyDomain(email)) === false) {
+      throw new Error(this.texts.get('invalid-company-domain'));
+    }
+    if (await this.registration.checkAccountExistence(email)) throw new Error(this.texts.get('email-account-exists'));
+    return true;
+  }
+
+  /** A company that does not say what it shows, shows nothing here. */
+  private isVisible(part: 'isLogoVisible' | 'isNameVisible'): boolean {
+    const visibility = this.visibility();
+    return !!visibility && this.companies[part](visibility);
+  }
+}

@@ -1,0 +1,67 @@
+import { AsyncPipe } from '@angular/common';
+import { inject, NgModule } from '@angular/core';
+import { ReactiveFormsModule } from '@angular/forms';
+import { type CanActivateFn, Router, RouterModule } from '@angular/router';
+import { IonContent } from '@ionic/angular/ion-content';
+import { I18nPipeModule, ImagePipeModule } from '~/mobile-platform';
+import { AgreementModule, FormErrorMessageModule, TitlesModule } from '~/shared';
+import {
+  SolvanceButtonModule,
+  SolvanceCheckboxModule,
+  SolvanceFormFieldModule,
+  SolvanceInputModule,
+  SolvanceStylingModule,
+} from '~/ui/solvance';
+import { ROUTES } from '~/util';
+import { type RegistrationData, RegistrationService } from '../registration.service';
+import { RegistrationEnterEmailComponent } from './enter-email.component';
+import { EnterNamePageComponent } from './enter-name.component';
+
+const { EMAIL, NAMES, CUSTOM } = ROUTES.REGISTRATION;
+
+/** Who comes without the answers of earlier pages, after a reload for example, begins again. */
+function after(...answers: (keyof RegistrationData)[]): CanActivateFn {
+  return () => {
+    const data = inject(RegistrationService).registrationData$.value;
+    return answers.every(answer => data[answer]) || inject(Router).createUrlTree([ROUTES.LOGIN.PATH]);
+  };
+}
+
+/** The app's own registration pages, which follow the company code. */
+@NgModule({
+  declarations: [EnterNamePageComponent, RegistrationEnterEmailComponent],
+  imports: [
+    AgreementModule,
+    AsyncPipe,
+    FormErrorMessageModule,
+    I18nPipeModule.forChild('registration'),
+    ImagePipeModule,
+    IonContent,
+    ReactiveFormsModule,
+    RouterModule.forChild([
+      { path: '', pathMatch: 'full', redirectTo: `/${EMAIL.PATH}` },
+      {
+        path: EMAIL.RELATIVE_PATH,
+        component: RegistrationEnterEmailComponent,
+        canActivate: [after('companyCode', 'variation')],
+      },
+      {
+        path: NAMES.RELATIVE_PATH,
+        component: EnterNamePageComponent,
+        canActivate: [after('companyCode', 'variation', 'email')],
+      },
+      {
+        path: CUSTOM.RELATIVE_PATH,
+        canActivate: [after('companyCode', 'variation')],
+        loadChildren: () => import('../custom').then(({ CustomRegistrationModule }) => CustomRegistrationModule),
+      },
+    ]),
+    SolvanceButtonModule,
+    SolvanceCheckboxModule,
+    SolvanceFormFieldModule,
+    SolvanceInputModule,
+    SolvanceStylingModule,
+    TitlesModule,
+  ],
+})
+export class RegistrationPagesModule {}

@@ -1,0 +1,2 @@
+export * from './agreement.component';
+export * from './agreement.module';
