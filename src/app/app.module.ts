@@ -11,7 +11,7 @@ import { EffectsModule } from '@ngrx/effects';
 import { StoreModule } from '@ngrx/store';
 import { AppAuthInterceptor, AppAuthModule, SupportEmailService } from '~/auth/app';
 import { SUPPORT_EMAIL_SERVICE } from '~/auth/core';
-import { SolvanceAuthModule } from '~/auth/screens';
+import { RegistrationServiceModule, SolvanceAuthModule } from '~/auth/screens';
 import { APP_AUTH_CONFIG, environment } from '~/environments';
 import {
   AppointmentsStoreModule,
@@ -72,6 +72,7 @@ import { WidgetRegistryService } from './widget-loading/widget-registry.service'
     DocumentStoreModule,
     AppointmentsStoreModule,
     AppAuthModule,
+    RegistrationServiceModule,
     ToastModule,
     LoaderModule.forRoot({ delay: 0, loaderOptions: { duration: 0 } }),
     FrameModule,

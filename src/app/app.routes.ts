@@ -1,9 +1,19 @@
 import type { Routes } from '@angular/router';
 import { AppAuthGuard } from '~/auth/app';
+import { loadRegistrationPagesModule } from '~/auth/screens';
 import { DocumentsAcceptanceGuard } from '~/mobile-platform';
 import { loadContentPageModule } from '~/page-builder';
+import { ROUTES } from '~/util';
 
 /** For members who have signed in and accepted the newest legal documents. */
 const membersOnly = [AppAuthGuard, DocumentsAcceptanceGuard];
 
-export const APP_ROUTES: Routes = [{ path: 'page', canActivateChild: membersOnly, loadChildren: loadContentPageModule }];
+export const APP_ROUTES: Routes = [
+  { path: 'page', canActivateChild: membersOnly, loadChildren: loadContentPageModule },
+  {
+    path: ROUTES.DOCUMENTS_ACCEPTANCE.PATH,
+    canActivateChild: [AppAuthGuard],
+    loadChildren: () => import('~/features/documents').then(({ DocumentsAcceptanceModule }) => DocumentsAcceptanceModule),
+  },
+  { path: ROUTES.REGISTRATION.PATH, loadChildren: loadRegistrationPagesModule },
+];
