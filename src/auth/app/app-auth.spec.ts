@@ -1,120 +1,26 @@
-import { HTTP_INTERCEPTORS, HttpClient, type HttpErrorResponse } from '@angular/common/http';
-import { HttpTestingController } from '@angular/common/http/testing';
-import { Component } from '@angular/core';
+import { HttpClient, type HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
-import { Actions } from '@ngrx/effects';
-import { Store } from '@ngrx/store';
 import { firstValueFrom, throwError } from 'rxjs';
-import { AuthenticationActions, AuthFacade, AuthModule, LabelService, MfaActions, OssoActions } from '~/auth/core';
-import { BiometricErrorCode, InAppBrowser, Phone, SecureStorage } from '~/device';
-import {
-  ConfigurationActions,
-  DimensionsActions,
-  DimensionsStoreModule,
-  I18nActions,
-  LoaderService,
-  PersonProfileActions,
-  PersonProfileStoreModule,
-  PluginsStoreModule,
-  ToastService,
-} from '~/mobile-platform';
+import { AuthenticationActions, AuthFacade, LabelService, MfaActions, OssoActions } from '~/auth/core';
+import { BiometricErrorCode, Phone } from '~/device';
+import { ConfigurationActions, DimensionsActions, I18nActions, PersonProfileActions } from '~/mobile-platform';
 import { MAINTENANCE_ERROR } from '~/util';
-import { FakeInAppBrowser } from '~/testing/in-app-browser';
-import { PlatformTestingModule } from '~/testing/platform';
-import { jwt, TEST_CONFIG } from '~/testing/sign-in';
+import { API, launch, TOKEN } from '~/testing/app-sign-in';
+import { jwt } from '~/testing/sign-in';
 import {
-  AppAuthGuard,
-  AppAuthInterceptor,
-  AppAuthModule,
   AUTH_CONFIG_LOOKUP,
   AuthCapability,
   AuthenticationConfigService,
-  type AuthProviderConfig,
   AuthPackageLabelsService,
-  AuthService,
   biometricErrorKey,
   BlackListService,
   CredentialStoreService,
   SupportEmailService,
 } from './index';
 
-const API = 'http://back.end/api';
-const TOKEN = jwt({ exp: Date.now() / 1000 + 3600 });
 const OSSO = { type: 'osso' };
 const SSO = { type: 'sso', sso: { loginUrl: 'https://acme.example/login' } };
-
-@Component({ template: '' })
-class Page {}
-
-/** Starts the app's sign-in on a phone, with what its local storage held before. */
-function launch(storage: Record<string, string> = {}, isPhoneApp = true) {
-  localStorage.clear();
-  for (const [key, value] of Object.entries(storage)) localStorage.setItem(key, value);
-  globalThis.encode_deviceprint = () => 'print';
-
-  const browser = new FakeInAppBrowser();
-  const toasts: string[] = [];
-  const hide = vi.fn().mockResolvedValue(undefined);
-  const secrets = new Map<string, string>();
-  const secureStore = {
-    get: async (key: string) => secrets.get(key) ?? Promise.reject(new Error('nothing')),
-    set: async (key: string, value: string) => void secrets.set(key, value),
-    remove: async (key: string) => void secrets.delete(key),
-  };
-  TestBed.configureTestingModule({
-    imports: [
-      PlatformTestingModule,
-      PersonProfileStoreModule,
-      DimensionsStoreModule,
-      PluginsStoreModule,
-      AuthModule.forRoot({ ...TEST_CONFIG, common: { ...TEST_CONFIG.common, apiUrl: API } }),
-      AppAuthModule,
-    ],
-    providers: [
-      { provide: HTTP_INTERCEPTORS, useClass: AppAuthInterceptor, multi: true },
-      { provide: InAppBrowser, useValue: browser },
-      { provide: ToastService, useValue: { error: async (text: string) => void toasts.push(text) } },
-      { provide: LoaderService, useValue: { hide } },
-      { provide: Phone, useValue: { isPhoneApp } },
-      { provide: SecureStorage, useValue: { open: async () => secureStore } },
-    ],
-  });
-  const router = TestBed.inject(Router);
-  router.resetConfig([
-    { path: 'tasks', component: Page, canActivateChild: [AppAuthGuard], children: [{ path: 'list', component: Page }] },
-    { path: '**', component: Page },
-  ]);
-  const actions: string[] = [];
-  TestBed.inject(Actions).subscribe(({ type }) => actions.push(type));
-  const http = TestBed.inject(HttpTestingController);
-  const store = TestBed.inject(Store);
-  const answer = (path: string, body: unknown, status = 200) => {
-    const request = http.expectOne(({ url }) => url.endsWith(path));
-    request.flush(body as object, { status, statusText: 'answered' });
-    return request.request;
-  };
-  const signIn = () => {
-    TestBed.inject(AuthFacade).successfulLogin({ token: TOKEN, refreshToken: 'refresh' });
-    store.dispatch(MfaActions.mfaAuthSuccessDone());
-  };
-  const configure = (config: AuthProviderConfig | undefined) =>
-    TestBed.inject(AuthenticationConfigService).cachedConfig$.next(config);
-  return {
-    auth: TestBed.inject(AuthService),
-    router,
-    browser,
-    toasts,
-    hide,
-    secrets,
-    actions,
-    http,
-    answer,
-    store,
-    signIn,
-    configure,
-  };
-}
 
 const profile = (status: string, variation = 'US:ACME') => ({
   _id: '1',
@@ -421,7 +327,7 @@ describe('biometric sign-in', () => {
   });
 
   it('keeps nothing in a browser', async () => {
-    const desktop = launch({}, false);
+    const desktop = launch({}, [{ provide: Phone, useValue: { isPhoneApp: false } }]);
     await signInWith(desktop, typed('ada'));
     expect([...desktop.secrets]).toEqual([]);
   });

@@ -41,12 +41,13 @@ export class LoginFacade {
   }
 
   /** Posts the sign-in from this page, which the browser then leaves. */
-  brandedLogin({ value }: AbstractControl<LoginFormValue>): void {
+  brandedLogin(typed: AbstractControl<LoginFormValue>): void {
+    const { username, password }: LoginFormValue = typed.getRawValue();
     const { appName } = this.config.common;
     const { rpid, ossoFailureUrl, relayState } = this.config.osso;
     const form = signInForm(this.document, this.loginUrl, {
-      username: value.username,
-      password: value.password,
+      username,
+      password,
       applicationName: appName,
       rpid,
       failureUrl: ossoFailureUrl,
@@ -66,8 +67,9 @@ export class LoginFacade {
     this.federated.next(false);
   }
 
-  inAppBrandedSubmit({ value }: AbstractControl<LoginFormValue>): void {
-    this.store.dispatch(OssoActions.inAppBrandedLogin({ loginUrl: this.loginUrl ?? '', loginForm: value }));
+  inAppBrandedSubmit(typed: AbstractControl<LoginFormValue>): void {
+    // Not its value, which does not follow the controls that the form borrows from a login page.
+    this.store.dispatch(OssoActions.inAppBrandedLogin({ loginUrl: this.loginUrl ?? '', loginForm: typed.getRawValue() }));
   }
 
   resetUserType(): void {
