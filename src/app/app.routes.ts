@@ -1,6 +1,6 @@
 import type { Routes } from '@angular/router';
 import { AppAuthGuard } from '~/auth/app';
-import { loadRegistrationPagesModule } from '~/auth/screens';
+import { loadInvalidAccountPage, loadLoginPage, loadRegistrationPagesModule } from '~/auth/screens';
 import { DocumentsAcceptanceGuard } from '~/mobile-platform';
 import { loadContentPageModule } from '~/page-builder';
 import { ROUTES } from '~/util';
@@ -9,6 +9,8 @@ import { ROUTES } from '~/util';
 const membersOnly = [AppAuthGuard, DocumentsAcceptanceGuard];
 
 export const APP_ROUTES: Routes = [
+  { path: ROUTES.LOGIN.PATH, pathMatch: 'full', loadChildren: loadLoginPage },
+  { path: ROUTES.INVALID_ACCOUNT.PATH, loadChildren: loadInvalidAccountPage },
   { path: 'page', canActivateChild: membersOnly, loadChildren: loadContentPageModule },
   {
     path: ROUTES.DOCUMENTS_ACCEPTANCE.PATH,

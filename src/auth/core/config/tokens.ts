@@ -48,6 +48,8 @@ export interface AuthToast {
   type: 'info' | 'alert' | 'success';
   title?: string;
   message?: string;
+  /** Goes by itself after a moment. */
+  autoDismiss?: boolean;
 }
 
 /** The toasts of a sign-in front end. */

@@ -1,0 +1,20 @@
+import { ChangeDetectionStrategy, Component, ViewEncapsulation } from '@angular/core';
+
+/** What a sign-in toast says. The toast service fills its fields. */
+@Component({
+  selector: 'auth-toast-content',
+  standalone: false,
+  template: `
+    @if (title) {
+      <h4>{{ title }}</h4>
+    }
+    <p>{{ message }}</p>
+  `,
+  encapsulation: ViewEncapsulation.None,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class AuthToastContentComponent {
+  id = '';
+  title?: string;
+  message?: string;
+}

@@ -1,0 +1,2 @@
+export * from './auth-toast.service';
+export * from './toasts.module';

@@ -1,0 +1,5 @@
+import { NgModule } from '@angular/core';
+import { AuthToastContentComponent } from './auth-toast-content.component';
+
+@NgModule({ declarations: [AuthToastContentComponent] })
+export class AuthToastsModule {}
