@@ -4,6 +4,7 @@ import { IonHeader } from '@ionic/angular/ion-header';
 import { IonTabBar } from '@ionic/angular/ion-tab-bar';
 import { IonTabButton } from '@ionic/angular/ion-tab-button';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
+import { UserAvatarModule } from '~/shared';
 import { SolvanceIconModule } from '~/ui/solvance';
 import { HeaderComponent } from './header.component';
 import { NavigationComponent } from './navigation.component';
@@ -11,7 +12,7 @@ import { NavigationComponent } from './navigation.component';
 /** What stands around every screen: the header and the tab bar. */
 @NgModule({
   declarations: [HeaderComponent, NavigationComponent],
-  imports: [CommonModule, IonHeader, IonTabBar, IonTabButton, IonToolbar, SolvanceIconModule],
+  imports: [CommonModule, IonHeader, IonTabBar, IonTabButton, IonToolbar, SolvanceIconModule, UserAvatarModule],
   exports: [HeaderComponent, NavigationComponent],
 })
 export class FrameModule {}
