@@ -19,7 +19,14 @@ interface LoggedRequest {
 /** The local back end's controls. */
 export interface Backend {
   origin: string;
-  answer(next: { method?: string; path: string; status?: number; times?: number; delayMs?: number; body?: unknown }): Promise<void>;
+  answer(next: {
+    method?: string;
+    path: string;
+    status?: number;
+    times?: number;
+    delayMs?: number;
+    body?: unknown;
+  }): Promise<void>;
   requests(): Promise<LoggedRequest[]>;
   outbox(): Promise<Message[]>;
 }

@@ -21,9 +21,9 @@ export class InvalidAccountComponent {
   private readonly navigation = inject(NavController);
   private readonly parameters$ = inject(ActivatedRoute).paramMap;
 
-  private readonly parameters = toSignal(this.parameters$, { requireSync: true });
-  protected readonly email = computed(() => this.parameters().get('email') ?? '');
-  protected readonly isRegistration = computed(() => this.parameters().get('registration') === 'true');
+  private readonly parameters = toSignal(this.parameters$);
+  protected readonly email = computed(() => this.parameters()?.get('email') ?? '');
+  protected readonly isRegistration = computed(() => this.parameters()?.get('registration') === 'true');
 
   private readonly companyDetails = toSignal(
     this.parameters$.pipe(

@@ -12,12 +12,14 @@ import {
   SolvanceStylingModule,
   SolvanceTabsModule,
 } from '~/ui/solvance';
+import { CompanyCodeModule } from '../registration/company-code/company-code.module';
 import { LoginPageComponent } from './login-page.component';
 
 /** The first screen of the app: it imports just what it draws. */
 @NgModule({
   declarations: [LoginPageComponent],
   imports: [
+    CompanyCodeModule,
     I18nPipeModule.forChild('login-page'),
     NgTemplateOutlet,
     OssoModule,
