@@ -77,6 +77,9 @@ it.each([
   { phone: 'fr-FR', text: '1 234,5', number: 1234.5 },
   { phone: 'en-US', text: '', number: 0 },
   { phone: 'en-US', text: '12a', number: NaN },
+  { phone: 'de-DE', text: '1.5', number: NaN },
+  { phone: 'en-US', text: '0,125', number: NaN },
+  { phone: 'en-IN', text: '12,34,567.8', number: 1234567.8 },
 ])('reads $text on a $phone phone as $number', ({ phone, text, number }) => {
   const { formats } = start(phone);
   expect(formats.parseNumberByLocale(text)).toBe(number);

@@ -19,10 +19,10 @@ export class LocalizationService {
   private readonly i18n = inject(I18nFacadeService);
   private readonly deviceLocale = navigator.language || inject(LOCALIZATION_FEATURE);
 
-  /** Empty for what is no number. */
-  formatNumber(value: unknown): string {
+  /** Empty for what is no number; rounded to three decimals unless the options say otherwise. */
+  formatNumber(value: unknown, options?: Intl.NumberFormatOptions): string {
     const number = Number(value);
-    return Number.isNaN(number) ? '' : number.toLocaleString(this.deviceLocale);
+    return Number.isNaN(number) ? '' : number.toLocaleString(this.deviceLocale, options);
   }
 
   /** Reads a number as it is written on this device; nothing written is 0. */
@@ -30,7 +30,11 @@ export class LocalizationService {
     const parts = new Intl.NumberFormat(this.deviceLocale).formatToParts(1234.5);
     const separator = (type: 'group' | 'decimal'): string => parts.find(part => part.type === type)?.value ?? '';
     const digits = String(text ?? '').replace(/\s/g, '');
-    return Number(digits.replaceAll(separator('group') || ' ', '').replace(separator('decimal'), '.'));
+    const [whole, ...decimals] = digits.split(separator('decimal'));
+    const groups = whole.replaceAll(separator('group') || ' ', ' ');
+    // "1.5" on a German phone is a slip, not fifteen. Some countries have groups of two before the last one.
+    if (groups.includes(' ') && !/^[+-]?[1-9]\d{0,2}( \d{2,3})* \d{3}$/.test(groups)) return NaN;
+    return Number([groups.replaceAll(' ', ''), ...decimals].join('.'));
   }
 
   localizedNumberValidator(): ValidatorFn {

@@ -1,4 +1,5 @@
 import { type EventEmitter, inject, Injectable } from '@angular/core';
+import type { SafeUrl } from '@angular/platform-browser';
 import { ActivatedRoute, NavigationEnd, Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 import { BehaviorSubject, combineLatest, distinctUntilChanged, filter, map } from 'rxjs';
@@ -20,7 +21,7 @@ export interface HeaderIcon {
 
 export interface HeaderAvatarButton {
   initials?: string;
-  imageUrl?: string;
+  imageUrl?: string | SafeUrl;
   emitter: EventEmitter<void>;
   showNotificationCircle: boolean;
 }
