@@ -7,8 +7,6 @@ import {
   contentChild,
   contentChildren,
   DestroyRef,
-  effect,
-  ErrorHandler,
   EventEmitter,
   inject,
   Input,
@@ -18,11 +16,10 @@ import {
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router } from '@angular/router';
 import { filter } from 'rxjs';
+import { limitHeaderIcons } from '~/ui/core';
 import { SolvanceMediaQueryWatcherService } from '../media-watcher';
 import { type SolvanceStyleMap, toCssVarMap } from '../styling';
 import { SolvanceHeaderIconItemsComponent, SolvanceHeaderLogoComponent } from './header-parts.component';
-
-const maximumIcons = 3;
 
 /** The top bar of a web page, with a side navigation that slides in under it. */
 @Component({
@@ -73,15 +70,7 @@ export class SolvanceHeaderComponent implements AfterContentChecked {
         this.changes.detectChanges();
       });
 
-    const errors = inject(ErrorHandler);
-    effect(() => {
-      if ((this.iconItems()?.icons().length ?? 0) <= maximumIcons) return;
-      errors.handleError(
-        new Error(
-          `Maximum number of allowed header icons exceeded. The maximum number of header icons allowed is currently ${maximumIcons}.`,
-        ),
-      );
-    });
+    limitHeaderIcons(() => this.iconItems()?.icons().length ?? 0);
   }
 
   ngAfterContentChecked(): void {

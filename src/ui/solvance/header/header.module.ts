@@ -1,4 +1,5 @@
 import { NgModule } from '@angular/core';
+import { PressableDirective } from '~/ui/core';
 import {
   SolvanceHeaderDropdownAccountComponent,
   SolvanceHeaderDropdownNotificationsComponent,
@@ -25,5 +26,5 @@ const components = [
   SolvanceHeaderTitleComponent,
 ];
 
-@NgModule({ declarations: components, exports: components })
+@NgModule({ declarations: components, imports: [PressableDirective], exports: components })
 export class SolvanceHeaderModule {}
