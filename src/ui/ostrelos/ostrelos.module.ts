@@ -1,24 +1,49 @@
 import { type ModuleWithProviders, NgModule } from '@angular/core';
+import { KvrAvatarModule } from './avatar';
+import { KvrBackToTopModule } from './back-to-top';
+import { KvrBadgeModule } from './badge';
+import { KvrBreadcrumbService } from './breadcrumb';
 import { KvrButtonModule } from './button';
+import { KvrCardModule } from './card';
+import { KvrChipManagerModule, KvrChipModule } from './chip';
 import { KvrEffectsModule } from './effects';
 import { KvrFoundationModule, foundationProviders } from './foundation';
+import { KvrHcardModule } from './hcard';
+import { KvrHeaderModule } from './header';
 import { KvrIconModule } from './icon';
 import { KvrInputModule } from './input';
 import { KvrModalModule, KvrModalService, KvrOverlayService } from './modal';
+import { KvrPositionService } from './position';
+import { KvrPreloaderModule } from './preloader';
+import { KvrProgressBarModule } from './progress-bar';
+import { KvrProgressCircleModule } from './progress-circle';
 import { KvrSideScrollerModule } from './side-scroller';
+import { KvrSortModule } from './sort';
 import { KvrToastModule, KvrToastService } from './toast';
 import { KvrTooltipModule } from './tooltip';
 
 /** The whole older component library, one small module a line. A screen that must load fast imports just the ones it draws. */
 @NgModule({
   exports: [
+    KvrAvatarModule,
+    KvrBackToTopModule,
+    KvrBadgeModule,
     KvrButtonModule,
+    KvrCardModule,
+    KvrChipManagerModule,
+    KvrChipModule,
     KvrEffectsModule,
     KvrFoundationModule,
+    KvrHcardModule,
+    KvrHeaderModule,
     KvrIconModule,
     KvrInputModule,
     KvrModalModule,
+    KvrPreloaderModule,
+    KvrProgressBarModule,
+    KvrProgressCircleModule,
     KvrSideScrollerModule,
+    KvrSortModule,
     KvrToastModule,
     KvrTooltipModule,
   ],
@@ -26,6 +51,16 @@ import { KvrTooltipModule } from './tooltip';
 export class OstrelOSModule {
   /** For the root injector. A lazy module that imports it too gets a second set of services, with settings of its own. */
   static forRoot(): ModuleWithProviders<OstrelOSModule> {
-    return { ngModule: OstrelOSModule, providers: [foundationProviders, KvrOverlayService, KvrModalService, KvrToastService] };
+    return {
+      ngModule: OstrelOSModule,
+      providers: [
+        foundationProviders,
+        KvrOverlayService,
+        KvrModalService,
+        KvrToastService,
+        KvrBreadcrumbService,
+        KvrPositionService,
+      ],
+    };
   }
 }

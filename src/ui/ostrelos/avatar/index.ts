@@ -1,0 +1,2 @@
+export * from './avatar.component';
+export * from './avatar.module';

@@ -1,0 +1,2 @@
+export * from './back-to-top.component';
+export * from './back-to-top.module';

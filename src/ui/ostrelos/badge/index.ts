@@ -1,0 +1,3 @@
+export * from './badge.component';
+export * from './badge.module';
+export * from './social-badge.component';

@@ -1,0 +1,4 @@
+export * from './chip-manager.component';
+export * from './chip-manager.module';
+export * from './chip.component';
+export * from './chip.module';

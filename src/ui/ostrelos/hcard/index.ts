@@ -1,0 +1,2 @@
+export * from './hcard.component';
+export * from './hcard.module';

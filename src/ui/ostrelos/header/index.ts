@@ -1,0 +1,3 @@
+export * from './header-parts.component';
+export * from './header.component';
+export * from './header.module';

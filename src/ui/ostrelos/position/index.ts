@@ -1,0 +1,2 @@
+export * from './position-finder';
+export * from './position.service';

@@ -1,0 +1,9 @@
+import { Injectable } from '@angular/core';
+import { KvrPositionFinder } from './position-finder';
+
+@Injectable()
+export class KvrPositionService {
+  createPositionFinder(target?: HTMLElement): KvrPositionFinder {
+    return new KvrPositionFinder(target);
+  }
+}

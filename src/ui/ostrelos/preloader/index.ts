@@ -1,0 +1,3 @@
+export * from './preloader.component';
+export * from './preloader.module';
+export * from './table-preloader.component';

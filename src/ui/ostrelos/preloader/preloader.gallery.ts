@@ -1,0 +1,32 @@
+import { Component } from '@angular/core';
+import { KvrButtonModule } from '../button';
+import { KvrPreloaderModule } from './preloader.module';
+
+/** The library's palette has pairs of text and ground that are hard to read. */
+export const allowed = { 'color-contrast': 'The palette is fixed.' };
+
+@Component({
+  imports: [KvrPreloaderModule, KvrButtonModule],
+  template: `
+    <h1>Preloader</h1>
+    <div class="gallery-row">
+      <ostrel-preloader loadingTitle="One moment" loadingMessage="Your notes are on their way" loadingProgress="40 %">
+        <div style="width: 400px; height: 260px">Content</div>
+      </ostrel-preloader>
+      <ostrel-preloader
+        loadingMessage="On a light ground"
+        loadingMessagePosition="left"
+        preloaderOverlayBg="#eee"
+        [loadingMessageLightThemeText]="true"
+      >
+        <div style="width: 400px; height: 260px">Content</div>
+      </ostrel-preloader>
+    </div>
+    <h2>Table preloader</h2>
+    <button ostrel-button (click)="loading = !loading">{{ loading ? 'Loaded' : 'Load' }}</button>
+    <ostrel-table-preloader [loading]="loading" [rows]="4" [columns]="5"><p>Here it is.</p></ostrel-table-preloader>
+  `,
+})
+export default class PreloaderPage {
+  protected loading = true;
+}

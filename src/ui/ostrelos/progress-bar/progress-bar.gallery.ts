@@ -1,0 +1,36 @@
+import { Component } from '@angular/core';
+import { KvrProgressBarModule } from './progress-bar.module';
+
+/** The library's palette has pairs of text and ground that are hard to read. */
+export const allowed = { 'color-contrast': 'The palette is fixed.' };
+
+@Component({
+  imports: [KvrProgressBarModule],
+  template: `
+    <h1>Progress bar</h1>
+    <ostrel-progress-bar title="Upload" [currentProgress]="40" />
+    <ostrel-progress-bar markerTheme="alert" theme="alert" [textMarker]="true" [currentProgress]="25" [isDisabled]="true" />
+    <p></p>
+    <ostrel-progress-bar
+      statusText="Uploading"
+      stepsLabel="steps"
+      [showSteps]="true"
+      [currentStep]="2"
+      [totalSteps]="5"
+      [progressMarker]="false"
+      [currentProgress]="40"
+      [minHeight]="24"
+      [borderRadius]="12"
+    />
+    <ostrel-progress-bar
+      markerPosition="below"
+      markerText="of your goal"
+      markerTheme="success"
+      theme="success"
+      [currentProgress]="60"
+      [isLarge]="true"
+      [numOfSteps]="4"
+    />
+  `,
+})
+export default class ProgressBarPage {}

@@ -1,0 +1,2 @@
+export * from './progress-circle.component';
+export * from './progress-circle.module';
