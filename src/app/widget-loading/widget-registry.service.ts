@@ -1,4 +1,4 @@
-import { inject, Injectable } from '@angular/core';
+import { inject, Injectable, type Type } from '@angular/core';
 import { NavigationEnd, Router } from '@angular/router';
 import { catchError, EMPTY, exhaustMap, filter, map, merge, skip, startWith, take } from 'rxjs';
 import { environment } from '~/environments';
@@ -43,13 +43,21 @@ export class WidgetRegistryService {
   }
 
   private toManifest({ componentId, url, blockConfig }: WidgetManifestEntry): WidgetManifest {
+    // Every block of a type asks for its bundle. The module loader would look it up anew each time, which shows on long pages.
+    let bundle: Promise<Type<unknown>> | undefined;
+    const load = async (): Promise<Type<unknown>> => {
+      try {
+        await this.shareModules();
+        return await DynamicLoaderService.loadModule({ url: bundleAddress(url) });
+      } catch (error) {
+        bundle = undefined;
+        throw error;
+      }
+    };
     return {
       componentId,
       path: componentId,
-      loadChildren: async () => {
-        await this.shareModules();
-        return DynamicLoaderService.loadModule({ url: bundleAddress(url) });
-      },
+      loadChildren: () => (bundle ??= load()),
       ...(blockConfig && { blockConfig }),
     };
   }
