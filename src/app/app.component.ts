@@ -93,6 +93,8 @@ export class AppComponent {
       ROUTES.OSSO.FORGOT_PASSWORD.PATH,
       ROUTES.DOCUMENTS_ACCEPTANCE.PATH,
       ROUTES.OSSO.EXPIRED_PASSWORD.PATH,
+      ROUTES.OSSO.RESET_PASSWORD.PATH,
+      ROUTES.OSSO.LOCKOUT.PATH,
     ]);
     this.header.hideBackIconForRoutes = [dashboard];
     this.header.setBgByRoutes([{ routes: [dashboard], bgColor: 'var(--primary-highlight-active)' }]);
