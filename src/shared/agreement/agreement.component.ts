@@ -24,7 +24,7 @@ const path = `/${ROUTES.REGISTRATION.REGISTRATION_SINGLE_DOCUMENT.PATH}`;
       }}
     }
   `,
-  styles: 'a { color: var(--primary); }',
+  styles: 'a { color: var(--primary); font: inherit; }',
   changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'solvance-typography-footnote' },
 })

@@ -7,11 +7,11 @@ import { I18nPipeModule } from '~/mobile-platform';
 import {
   SolvanceButtonModule,
   SolvanceFormFieldModule,
-  SolvanceIconModule,
   SolvanceInputModule,
   SolvanceStylingModule,
   SolvanceTabsModule,
 } from '~/ui/solvance';
+import { EyeModule } from '../eye';
 import { CompanyCodeModule } from '../registration/company-code/company-code.module';
 import { LoginPageComponent } from './login-page.component';
 
@@ -20,6 +20,7 @@ import { LoginPageComponent } from './login-page.component';
   declarations: [LoginPageComponent],
   imports: [
     CompanyCodeModule,
+    EyeModule,
     I18nPipeModule.forChild('login-page'),
     NgTemplateOutlet,
     OssoModule,
@@ -27,7 +28,6 @@ import { LoginPageComponent } from './login-page.component';
     RouterModule.forChild([{ path: '', pathMatch: 'full', component: LoginPageComponent }]),
     SolvanceButtonModule,
     SolvanceFormFieldModule,
-    SolvanceIconModule,
     SolvanceInputModule,
     SolvanceStylingModule,
     SolvanceTabsModule,
