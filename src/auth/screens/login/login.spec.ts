@@ -6,6 +6,7 @@ import { I18nFacadeService } from '~/mobile-platform';
 import { SolvanceModule } from '~/ui/solvance';
 import { draw } from '~/testing';
 import { launch } from '~/testing/app-sign-in';
+import { RegistrationServiceModule } from '../registration/registration.service';
 import { LoginPageComponent } from './login-page.component';
 import { LoginPageModule } from './login-page.module';
 
@@ -21,7 +22,7 @@ function open(storage: Record<string, string> = known, check: { unavailable?: tr
   };
   const alerts: { header: string; buttons: { handler(): void }[] }[] = [];
   const openSecurity = vi.fn();
-  TestBed.configureTestingModule({ imports: [SolvanceModule.forRoot(), LoginPageModule] });
+  TestBed.configureTestingModule({ imports: [SolvanceModule.forRoot(), LoginPageModule, RegistrationServiceModule] });
   const phone = launch(storage, [
     { provide: Biometrics, useValue: biometrics },
     { provide: DeviceSettings, useValue: { openSecurity } },
