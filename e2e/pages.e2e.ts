@@ -1,0 +1,82 @@
+import type { Page } from '@playwright/test';
+import { expect, signIn, test, type Backend } from './fixtures';
+
+/** Opens a page that the back end configures, as a link in the app does. */
+async function open(page: Page, path: string): Promise<void> {
+  await page.evaluate(path => {
+    history.pushState(null, '', path);
+    dispatchEvent(new PopStateEvent('popstate'));
+  }, path);
+}
+
+async function configure(backend: Backend, feature: string, blocks: object[]): Promise<void> {
+  const answer = (type: string, config: unknown) =>
+    backend.answer({ path: `/configurations/my/${feature}/${type}`, times: 0, body: { config } });
+  await answer('page', { featureId: feature, data: { type: 'none' } });
+  await answer('quarl', blocks);
+}
+
+test('the dashboard greets the member, shows the doses of today and leads to the features', async ({ page, backend }) => {
+  const bundles: string[] = [];
+  page.on('request', request => {
+    if (request.url().includes('/assets/widgets/')) bundles.push(request.url());
+  });
+  await signIn(page, backend);
+  await expect(page.getByText(/^Good (morning|afternoon|evening), Ann$/)).toBeVisible();
+  await expect(page.locator('.repeater-widget').getByText('Metformin').first()).toBeVisible();
+  await expect(page.getByRole('link', { name: 'Medications' })).toBeVisible();
+  expect(bundles.length).toBeGreaterThan(0);
+  expect(new Set(bundles).size).toBe(bundles.length);
+});
+
+test('the fields of a form check each other, and its button acts', async ({ page, backend }) => {
+  const same = 'value != output.email';
+  await configure(backend, 'form', [
+    { id: 'email', type: 'input', options: { label: 'E-mail', bindings: { $main: { write: 'email' } } }, items: {} },
+    {
+      id: 'again',
+      type: 'input',
+      options: {
+        label: 'E-mail again',
+        validationErrorTextMap: { same: 'Not the same' },
+        bindings: { $main: { write: 'again', writeValidations: { same } } },
+      },
+      items: {},
+    },
+    {
+      id: 'send',
+      type: 'button',
+      options: {
+        buttonText: 'Send',
+        linkType: 'url',
+        bindings: {
+          $main: { read: "'page/dashboard'" },
+          $secondary: { read: { source: 'CombinedModel', query: '$not(form.again.`$main`.valid and output.again)' } },
+        },
+      },
+      items: {},
+    },
+  ]);
+  await signIn(page, backend);
+  await page.waitForURL('**/page/dashboard');
+  await open(page, '/page/form');
+
+  const send = page.getByRole('button', { name: 'Send' });
+  await page.getByLabel('E-mail', { exact: true }).fill('ann@acme.example');
+  await page.getByLabel('E-mail again').fill('ann@acme');
+  await page.getByLabel('E-mail again').blur();
+  await expect(page.getByText('Not the same')).toBeVisible();
+  await expect(send).toBeDisabled();
+
+  await page.getByLabel('E-mail again').fill('ann@acme.example');
+  await expect(page.getByText('Not the same')).toBeHidden();
+  await send.click();
+  await page.waitForURL('**/page/dashboard');
+});
+
+test('a page that the back end does not know says so', async ({ page, backend }) => {
+  await signIn(page, backend);
+  await page.waitForURL('**/page/dashboard');
+  await open(page, '/page/nowhere');
+  await expect(page.getByText('Page not found')).toBeVisible();
+});
