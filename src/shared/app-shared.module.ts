@@ -1,6 +1,7 @@
 import { NgModule } from '@angular/core';
 import { UserAvatarModule } from './avatar';
 import { BottomZoneModule } from './bottom-zone';
+import { FieldsModule } from './fields';
 import { FilterModule } from './filter';
 import { FormErrorMessageModule } from './form-error-message';
 import { NoDataModule } from './no-data';
@@ -13,6 +14,7 @@ import { TitlesModule } from './titles';
 @NgModule({
   exports: [
     BottomZoneModule,
+    FieldsModule,
     FilterModule,
     FormErrorMessageModule,
     MultilineButtonModule,

@@ -3,6 +3,7 @@ export * from './agreement';
 export * from './app-shared.module';
 export * from './avatar';
 export * from './bottom-zone';
+export * from './fields';
 export * from './filter';
 export * from './form-error-message';
 export * from './no-data';

@@ -1,18 +1,22 @@
-import {
-  booleanAttribute,
-  ChangeDetectionStrategy,
-  ChangeDetectorRef,
-  Component,
-  forwardRef,
-  inject,
-  Input,
-  ViewEncapsulation,
-} from '@angular/core';
-import { NG_VALUE_ACCESSOR, type ControlValueAccessor } from '@angular/forms';
+import { ChangeDetectionStrategy, Component, inject, Input, ViewEncapsulation } from '@angular/core';
 import dayjs from 'dayjs';
 import { I18nFacadeService, isLongDateFormat, LocalizationService } from '~/mobile-platform';
+import { SolvanceControlDirective } from '~/ui/core';
+import { PickerFieldDirective } from '../picker-field';
 
-/** A date or a time as a line of text, which opens the phone's picker in a sheet. Its value is a local ISO 8601 text. */
+const localFormat = 'YYYY-MM-DDTHH:mm:ss';
+
+const timeAlone = /^\d\d:\d\d/;
+
+/** The picker reads the digits of a text as they stand, so an instant becomes the local time that it is. */
+function toLocal(text: string): string {
+  return /T.*(Z|[+-]\d\d:?\d\d)$/i.test(text) ? dayjs(text).format(localFormat) : text;
+}
+
+/**
+ * A date or a time in the phone's own format, picked in a sheet. Its value is a local ISO 8601 text, whose first ten letters are
+ * the day. A time that came without a day stays so.
+ */
 @Component({
   selector: 'mp-date-field',
   standalone: false,
@@ -20,76 +24,61 @@ import { I18nFacadeService, isLongDateFormat, LocalizationService } from '~/mobi
   styleUrl: './date-field.component.scss',
   encapsulation: ViewEncapsulation.None,
   changeDetection: ChangeDetectionStrategy.OnPush,
-  providers: [{ provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => DateFieldComponent), multi: true }],
+  providers: [
+    { provide: SolvanceControlDirective, useExisting: DateFieldComponent },
+    { provide: PickerFieldDirective, useExisting: DateFieldComponent },
+  ],
 })
-export class DateFieldComponent implements ControlValueAccessor {
-  private readonly changeDetector = inject(ChangeDetectorRef);
+export class DateFieldComponent extends PickerFieldDirective<string> {
   private readonly localization = inject(LocalizationService);
   protected readonly language$ = inject(I18nFacadeService).currentLanguage$;
 
   @Input() presentation: 'date' | 'time' = 'date';
   /** A pattern of the date library, or a token for the device's own; by default its numeric date or its time. */
   @Input() displayFormat?: string;
-  /** Stands in for the value; by default the pattern. */
-  @Input() placeholder?: string;
   @Input() cancelText = 'Cancel';
   @Input() doneText = 'Done';
-  @Input() min?: string;
-  @Input() max?: string;
-  /** The id of the element that a label names. */
-  @Input() inputId?: string;
-  @Input() ariaLabel?: string;
-  @Input({ transform: booleanAttribute }) disabled = false;
+  @Input({ transform: (text?: string) => text && toLocal(text) }) min?: string;
+  @Input({ transform: (text?: string) => text && toLocal(text) }) max?: string;
 
-  protected value = '';
-  protected open = false;
-  private notifyForm?: (value: string) => void;
-  protected notifyTouched?: () => void;
+  value = '';
 
-  protected get pattern(): string {
-    const format = this.displayFormat || (this.presentation === 'time' ? 'LT' : 'L');
-    return isLongDateFormat(format) ? this.localization.getFormat(format) : format;
+  get text(): string {
+    if (!this.value) return '';
+    return this.localization.formatDate(this.isTimeAlone ? `2000-01-01T${this.value}` : this.value, this.pattern);
   }
 
-  protected get text(): string {
-    if (!this.value) return '';
-    // A time alone belongs to no day.
-    const time = /^\d\d:\d\d/.test(this.value);
-    return this.localization.formatDate(time ? `2000-01-01T${this.value}` : this.value, this.pattern);
+  get hint(): string {
+    return this.placeholder || (this.presentation === 'time' ? '--:--' : this.pattern);
+  }
+
+  get icon(): { name: string; sheet: string } {
+    return { name: this.presentation === 'time' ? 'clock-outline' : 'calendar-2-outline', sheet: 'events' };
   }
 
   protected get hourCycle(): 'h12' | 'h23' {
     return this.localization.getFormat('LT').includes('A') ? 'h12' : 'h23';
   }
 
-  writeValue(value: unknown): void {
-    const text = typeof value === 'string' ? value : '';
-    // The picker reads the digits as they stand, so an instant becomes the local time that it is.
-    this.value = /T.*(Z|[+-]\d\d:?\d\d)$/i.test(text) ? dayjs(text).format('YYYY-MM-DDTHH:mm:ss') : text;
-    this.changeDetector.markForCheck();
+  private get pattern(): string {
+    const format = this.displayFormat || (this.presentation === 'time' ? 'LT' : 'L');
+    return isLongDateFormat(format) ? this.localization.getFormat(format) : format;
   }
 
-  registerOnChange(notify: (value: string) => void): void {
-    this.notifyForm = notify;
+  private get isTimeAlone(): boolean {
+    return timeAlone.test(this.value);
   }
 
-  registerOnTouched(notify: () => void): void {
-    this.notifyTouched = notify;
+  override writeValue(value: unknown): void {
+    const isReadable = typeof value === 'string' && (timeAlone.test(value) || dayjs(value).isValid());
+    super.writeValue(isReadable ? toLocal(value) : '');
   }
 
-  setDisabledState(disabled: boolean): void {
-    this.disabled = disabled;
-    this.changeDetector.markForCheck();
-  }
-
-  protected pick(value: string | string[] | null | undefined): void {
-    if (typeof value !== 'string' || value === this.value) return;
-    this.value = value;
-    this.notifyForm?.(value);
-  }
-
-  protected close(): void {
-    this.open = false;
-    this.notifyTouched?.();
+  protected picked(value: unknown): void {
+    if (typeof value !== 'string') return;
+    const [day, time] = value.split('T');
+    // At noon: a day that becomes an instant must stay the same day in other time zones.
+    if (this.presentation === 'date') this.pick(`${day}T12:00:00`);
+    else this.pick(this.isTimeAlone ? time.slice(0, 5) : value);
   }
 }

@@ -14,7 +14,10 @@ function draw(value: string, attributes = ''): Mounted<{ control: FormControl }>
   });
 }
 
-afterEach(() => vi.restoreAllMocks());
+afterEach(() => {
+  vi.restoreAllMocks();
+  for (const sheet of document.querySelectorAll('ion-modal')) sheet.remove();
+});
 
 it.each([
   ['', '', 'MM/DD/YYYY'],
@@ -22,6 +25,7 @@ it.each([
   ['2026-03-07', '', '03/07/2026'],
   ['2026-03-07T15:30:00', 'displayFormat="D MMMM"', '7 March'],
   ['15:30', 'presentation="time"', '3:30 PM'],
+  ['soon', '', 'MM/DD/YYYY'],
   [new Date(2026, 2, 7, 15, 30).toISOString(), 'presentation="time"', '3:30 PM'],
 ])('%j with %j reads "%s"', (value, attributes, text) => {
   expect(draw(value, attributes).host.querySelector('button')?.textContent?.trim()).toBe(text);
@@ -32,8 +36,8 @@ it('opens a picker, and takes its value only when the member confirms it', async
   fixture.autoDetectChanges();
   const sheetButton = (text: string) =>
     vi.waitFor(() => {
-      const root = document.querySelector('ion-datetime')?.shadowRoot;
-      const button = [...(root?.querySelectorAll('ion-button') ?? [])].find(({ textContent }) => textContent?.trim() === text);
+      const buttons = [...document.querySelectorAll<HTMLElement>('ion-datetime button')];
+      const button = buttons.find(({ textContent }) => textContent?.trim() === text);
       if (!button) throw new Error(`No button ${text} yet.`);
       return button;
     });
@@ -54,6 +58,22 @@ it('opens a picker, and takes its value only when the member confirms it', async
   host.querySelector('button')?.click();
   (await day('March 12')).click();
   (await sheetButton('Ready')).click();
-  await expect.poll(() => component.control.value).toMatch(/^2026-03-12/);
+  await expect.poll(() => component.control.value).toBe('2026-03-12T12:00:00');
   expect(host.querySelector('button')?.textContent?.trim()).toBe('03/12/2026');
+});
+
+it.each([
+  ['15:30', '15:30'],
+  ['2026-03-07T15:30:00', '2026-03-07T15:30:00'],
+])('keeps the form of the time %s', async (time, confirmed) => {
+  const { host, component, fixture } = draw(time, 'presentation="time"');
+  fixture.autoDetectChanges();
+  const changes: string[] = [];
+  component.control.valueChanges.subscribe(value => changes.push(value));
+  host.querySelector('button')?.click();
+  await expect.poll(() => document.querySelector('ion-datetime')?.shadowRoot?.querySelector('ion-picker-column')).toBeTruthy();
+  const picker = document.querySelector('ion-datetime')!;
+  picker.value = '2026-03-07T08:05:00';
+  await picker.confirm(true);
+  await expect.poll(() => changes).toEqual([confirmed.replace('15:30', '08:05')]);
 });

@@ -1,0 +1,16 @@
+import { NgModule } from '@angular/core';
+import { IonPicker } from '@ionic/angular/ion-picker';
+import { IonPickerColumn } from '@ionic/angular/ion-picker-column';
+import { IonPickerColumnOption } from '@ionic/angular/ion-picker-column-option';
+import { SolvanceButtonModule, SolvanceIconModule } from '~/ui/solvance';
+import { DateFieldModule, PickerFieldModule } from '~/widget-core';
+import { ChoiceFieldComponent } from './choice-field.component';
+import { WheelPickerComponent } from './wheel-picker.component';
+
+/** Fields that open a sheet to pick their value. */
+@NgModule({
+  declarations: [ChoiceFieldComponent, WheelPickerComponent],
+  imports: [IonPicker, IonPickerColumn, IonPickerColumnOption, PickerFieldModule, SolvanceButtonModule, SolvanceIconModule],
+  exports: [ChoiceFieldComponent, DateFieldModule],
+})
+export class FieldsModule {}

@@ -1,0 +1,83 @@
+import { TestBed } from '@angular/core/testing';
+import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
+import { provideIonicAngular } from '@ionic/angular/provide';
+import { SolvanceFormFieldModule } from '~/ui/solvance';
+import { render } from '~/testing';
+import { FieldsModule } from './fields.module';
+import { WheelPickerService } from './wheel-picker.service';
+
+const setup = {
+  imports: [FieldsModule, ReactiveFormsModule, SolvanceFormFieldModule],
+  providers: [provideIonicAngular({ animated: false })],
+};
+const shown = (selector: string, text: string) =>
+  vi.waitFor(() => {
+    const elements = [...document.querySelectorAll<HTMLElement>(selector)];
+    const found = elements.find(({ textContent }) => textContent?.trim() === text);
+    if (!found) throw new Error(`No ${text} yet.`);
+    return found;
+  });
+
+afterEach(() => {
+  for (const sheet of document.querySelectorAll('ion-modal')) sheet.remove();
+});
+
+it('lets the member pick from a list, where 0 is a choice like any other', async () => {
+  const day = new FormControl<number | null>(null, Validators.required);
+  const options = ['Sunday', 'Monday'].map((text, value) => ({ text, value }));
+  const { host, fixture } = render(
+    `<solvance-control>
+      <solvance-label>Day</solvance-label>
+      <app-choice-field [formControl]="day" [options]="options" placeholder="Select" />
+    </solvance-control>`,
+    { day, options },
+    setup,
+  );
+  fixture.autoDetectChanges();
+  const field = host.querySelector<HTMLElement>('.picker-field')!;
+  expect(field.textContent?.trim()).toBe('Select');
+  expect(host.querySelector('label')?.control).toBe(field);
+
+  // Anywhere in the frame.
+  host.querySelector<HTMLElement>('.solvance-control__infix')?.click();
+  (await shown('[role=option]', 'Sunday')).click();
+  await expect.poll(() => day.touched).toBe(true);
+  expect(day.value).toBe(0);
+  expect(field.textContent?.trim()).toBe('Sunday');
+});
+
+it('marks a field as touched only once its sheet is closed', async () => {
+  const name = new FormControl('', Validators.required);
+  const { host, fixture } = render(`<app-choice-field [formControl]="name" [options]="[]" />`, { name }, setup);
+  fixture.autoDetectChanges();
+  const field = host.querySelector<HTMLElement>('.picker-field')!;
+  const sheet = host.querySelector('ion-modal')!;
+  await expect.poll(() => sheet.className).toContain('hydrated');
+  field.focus();
+  field.click();
+  await expect.poll(() => sheet.className).toContain('show-modal');
+  field.blur();
+  expect(name.touched).toBe(false);
+  await sheet.dismiss();
+  await expect.poll(() => name.touched).toBe(true);
+});
+
+it('tells what all wheels show, and by which button the member left', async () => {
+  TestBed.configureTestingModule(setup);
+  const counts = [1, 2, 3].map(value => ({ text: `${value}`, value }));
+  const units = ['D', 'W'].map(value => ({ text: value, value }));
+  const result = TestBed.inject(WheelPickerService).open(
+    [
+      { name: 'count', options: counts, selectedIndex: 2 },
+      { name: 'unit', options: units },
+    ],
+    [{ text: 'OK', role: 'ok' }],
+  );
+  const weekly = await shown('ion-picker-column-option', 'W');
+  await vi.waitFor(() => {
+    weekly.shadowRoot?.querySelector<HTMLElement>('[role=button]')?.click();
+    expect([...document.querySelectorAll('ion-picker-column')].map(({ value }) => value)).toEqual([2, 1]);
+  });
+  (await shown('app-wheel-picker button', 'OK')).click();
+  expect(await result).toEqual({ role: 'ok', data: { count: 3, unit: 'W' } });
+});

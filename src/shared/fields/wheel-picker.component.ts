@@ -1,0 +1,58 @@
+import { ChangeDetectionStrategy, Component, inject, Input, type OnInit, ViewEncapsulation } from '@angular/core';
+import { ModalController } from '@ionic/angular/modal-controller';
+import type { Choice } from './choice-field.component';
+
+export interface Wheel {
+  name: string;
+  options: Choice[];
+  selectedIndex?: number;
+}
+
+export interface WheelPickerButton {
+  text: string;
+  /** Told to whoever opened the picker. */
+  role: string;
+}
+
+/** Wheels side by side, with buttons below them. `WheelPickerService` opens it. */
+@Component({
+  selector: 'app-wheel-picker',
+  standalone: false,
+  template: `
+    <ion-picker>
+      @for (wheel of wheels; track wheel.name) {
+        <ion-picker-column [value]="chosen[wheel.name]" (ionChange)="chosen[wheel.name] = $any($event).detail.value">
+          @for (option of wheel.options; track $index) {
+            <ion-picker-column-option [value]="$index">{{ option.text }}</ion-picker-column-option>
+          }
+        </ion-picker-column>
+      }
+    </ion-picker>
+    <div class="picker-sheet__buttons wheel-picker__buttons">
+      @for (button of buttons; track button.role) {
+        <button solvance-button type="button" variant="text" (click)="close(button.role)">{{ button.text }}</button>
+      }
+    </div>
+  `,
+  styleUrl: './wheel-picker.component.scss',
+  encapsulation: ViewEncapsulation.None,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class WheelPickerComponent implements OnInit {
+  private readonly modals = inject(ModalController);
+
+  @Input() wheels: Wheel[] = [];
+  @Input() buttons: WheelPickerButton[] = [];
+
+  /** The index of each wheel's option. */
+  protected chosen: Record<string, number> = {};
+
+  ngOnInit(): void {
+    this.chosen = Object.fromEntries(this.wheels.map(({ name, selectedIndex = 0 }) => [name, selectedIndex]));
+  }
+
+  protected close(role: string): void {
+    const values = this.wheels.map(({ name, options }) => [name, options[this.chosen[name]]?.value]);
+    void this.modals.dismiss(Object.fromEntries(values), role);
+  }
+}

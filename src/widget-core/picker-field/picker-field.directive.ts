@@ -1,0 +1,99 @@
+import { ChangeDetectorRef, Directive, inject, Input } from '@angular/core';
+import { NgControl, type ControlValueAccessor } from '@angular/forms';
+import { ControlStateDirective, type SolvanceControlDirective } from '~/ui/core';
+import { nextSolvanceId, SOLVANCE_FORM_FIELD } from '~/ui/solvance';
+
+/** A form control that shows its value as a line of text, and opens a sheet to pick another. `mp-picker-frame` draws both. */
+@Directive()
+export abstract class PickerFieldDirective<T>
+  extends ControlStateDirective
+  implements SolvanceControlDirective, ControlValueAccessor
+{
+  private readonly changes = inject(ChangeDetectorRef);
+  private readonly field = inject(SOLVANCE_FORM_FIELD, { optional: true });
+  private notifyForm?: (value: T) => void;
+  private notifyTouched?: () => void;
+
+  @Input() id = nextSolvanceId('solvance-picker');
+  /** Names a field that has no label. */
+  @Input() ariaLabel?: string;
+
+  abstract value: T | null;
+  /** The value as the member reads it; empty while there is none. */
+  abstract readonly text: string;
+  /** Stands in for the value. */
+  abstract readonly hint: string;
+  abstract readonly icon: { name: string; sheet: string };
+
+  isOpen = false;
+
+  constructor() {
+    super();
+    // Provided as the form's value accessor, the field could not ask for its form binding in turn.
+    const binding = inject(NgControl, { optional: true, self: true });
+    if (binding) binding.valueAccessor = this;
+  }
+
+  get empty(): boolean {
+    return !this.text;
+  }
+
+  /** Names the field by its label and its value. */
+  get nameIds(): string | null {
+    return this.field?.labelId ? `${this.field.labelId} ${this.id}` : null;
+  }
+
+  open(): void {
+    if (this.disabled || this.readonly) return;
+    this.isOpen = true;
+    this.changes.markForCheck();
+  }
+
+  close(): void {
+    this.isOpen = false;
+    this.changes.markForCheck();
+  }
+
+  closed(): void {
+    this.close();
+    this.notifyTouched?.();
+  }
+
+  left(): void {
+    this.focused = false;
+    // The sheet takes the focus: the member has not left yet.
+    if (!this.isOpen) this.notifyTouched?.();
+  }
+
+  onContainerClick({ target }: MouseEvent): void {
+    // The line of text opens the sheet itself.
+    if (!(target as Element).closest('button')) this.open();
+  }
+
+  /** Takes over what the member picked. */
+  protected pick(value: T): void {
+    if (value === this.value) return;
+    this.value = value;
+    this.notifyForm?.(value);
+    this.stateChanges.next();
+  }
+
+  writeValue(value: T | null): void {
+    this.value = value;
+    this.stateChanges.next();
+    this.changes.markForCheck();
+  }
+
+  registerOnChange(notify: (value: T) => void): void {
+    this.notifyForm = notify;
+  }
+
+  registerOnTouched(notify: () => void): void {
+    this.notifyTouched = notify;
+  }
+
+  setDisabledState(disabled: boolean): void {
+    this.disabled = disabled;
+    this.changes.markForCheck();
+  }
+}
