@@ -1,8 +1,7 @@
 import { MediaMatcher } from '@angular/cdk/layout';
-import { ChangeDetectionStrategy, Component, inject, signal, ViewChild, ViewEncapsulation } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, Injector, signal, ViewChild, ViewEncapsulation } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
-import { AlertController } from '@ionic/angular/alert-controller';
 import type { ViewDidEnter, ViewDidLeave } from '@ionic/angular/common';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { NavController } from '@ionic/angular/nav-controller';
@@ -48,7 +47,7 @@ export class LoginPageComponent implements ViewDidEnter, ViewDidLeave {
   private readonly biometrics = inject(Biometrics);
   private readonly deviceSettings = inject(DeviceSettings);
   private readonly isPhoneApp = inject(Phone).isPhoneApp;
-  private readonly alerts = inject(AlertController);
+  private readonly injector = inject(Injector);
   private readonly loader = inject(LoaderService);
   private readonly toasts = inject(ToastService);
   private readonly texts = inject(I18nFacadeService).featureGetter('login-page');
@@ -177,7 +176,9 @@ export class LoginPageComponent implements ViewDidEnter, ViewDidLeave {
   }
 
   private async showBiometricSettingsModal(): Promise<void> {
-    const alert = await this.alerts.create({
+    // Too heavy for the first screen of the app, which hardly anybody sees with this alert.
+    const { AlertController } = await import('@ionic/angular/alert-controller');
+    const alert = await this.injector.get(AlertController).create({
       mode: 'ios',
       backdropDismiss: false,
       cssClass: 'tc-p-login-biometric-alert',
