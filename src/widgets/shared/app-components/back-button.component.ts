@@ -1,0 +1,27 @@
+import { ChangeDetectionStrategy, Component, ViewEncapsulation } from '@angular/core';
+
+/** An arrow in the upper left corner. Whoever places it listens for its clicks. */
+@Component({
+  selector: 'ostrel-app-back-button',
+  standalone: false,
+  template: '<solvance-icon icon="arrow-left" size="small-5" color="on-gradient" alt="Back" />',
+  styles: `
+    .ostrel-app__back-button {
+      position: absolute;
+      top: 39px;
+      left: 20px;
+      cursor: pointer;
+    }
+
+    @media (min-width: 768px) {
+      .ostrel-app__back-button {
+        top: 52px;
+        left: 52px;
+      }
+    }
+  `,
+  encapsulation: ViewEncapsulation.None,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  host: { class: 'ostrel-app__back-button' },
+})
+export class AppBackButtonComponent {}
