@@ -141,14 +141,14 @@ export abstract class ModalDirective implements StackedModal, AfterViewInit, Aft
     this.changes.markForCheck();
   }
 
-  protected attemptClose(): void {
-    if (this.isConfirmedClose) this.confirmClose();
-    else this.close();
-  }
-
   /** Whether Escape closes is settled here once: later changes of the two inputs do not count. */
   listenForEscape(): void {
     if (this.escapable && this.dismissable) document.body.addEventListener('keydown', this.closeOnEscape);
+  }
+
+  protected attemptClose(): void {
+    if (this.isConfirmedClose) this.confirmClose();
+    else this.close();
   }
 
   /** The dialog has become visible. */

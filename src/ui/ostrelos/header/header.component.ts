@@ -21,6 +21,13 @@ export abstract class KvrHeaderDirective {
   @Input() isOpen = true;
   @Input() sideNavTriggerOnLarge = false;
 
+  alwaysShowLinks = false;
+  readonly menuClick = new EventEmitter<Event>();
+
+  /** With which all class names begin. */
+  protected abstract readonly block: string;
+  /** Has a trigger for the side navigation, and links. */
+  protected abstract readonly hasNavigation: boolean;
   /** They take the place of the library's logo and of the title. */
   protected readonly logos = contentChildren(KvrHeaderLogoComponent);
 }
@@ -35,10 +42,13 @@ export abstract class KvrHeaderDirective {
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class KvrHeaderComponent extends KvrHeaderDirective {
-  /** Shows the links to everybody. */
-  @Input() alwaysShowLinks = false;
+  protected readonly block = 'kvr-c-header';
+  protected readonly hasNavigation = true;
 
-  @Output() readonly menuClick = new EventEmitter<Event>();
+  /** Shows the links to everybody. */
+  @Input() override alwaysShowLinks = false;
+
+  @Output() override readonly menuClick = new EventEmitter<Event>();
   // For the page around it to bind: the header itself tells none of them.
   @Output() readonly onLogout = new EventEmitter<unknown>();
   @Output() readonly onOpen = new EventEmitter<unknown>();
@@ -50,13 +60,15 @@ export class KvrHeaderComponent extends KvrHeaderDirective {
 @Component({
   selector: 'ostrel-header2',
   standalone: false,
-  templateUrl: './header2.component.html',
+  templateUrl: './header.component.html',
   styleUrl: './header2.component.scss',
   encapsulation: ViewEncapsulation.None,
   changeDetection: ChangeDetectionStrategy.OnPush,
   providers: [{ provide: KVR_NO_AVATARS, useValue: true }],
 })
 export class KvrHeader2Component extends KvrHeaderDirective {
+  protected readonly block = 'kvr-c-header2';
+  protected readonly hasNavigation = false;
   private readonly iconItems = contentChild(KvrHeaderIconItemsComponent, { descendants: true });
 
   constructor() {
