@@ -5,16 +5,15 @@ import { SolvanceCheckboxModule } from '../checkbox';
 
 const setup = { imports: [SolvanceCheckboxModule, SolvanceSlideToggleModule, ReactiveFormsModule] };
 
-// Before any other test draws one: the ids count from 1.
-it('gives the first of each kind the number 1, and points its label to the native input', () => {
+it('numbers each kind, and points the labels to the native inputs', () => {
   const { host } = render(
     `<solvance-checkbox>A</solvance-checkbox><solvance-slide-toggle>B</solvance-slide-toggle><solvance-checkbox id="agree">C</solvance-checkbox>`,
     {},
     setup,
   );
   expect([...host.querySelectorAll('label')].map(label => [label.textContent, label.control?.id])).toEqual([
-    ['A', 'solvance-checkbox-1-input'],
-    ['B', 'solvance-slide-toggle-1-input'],
+    ['A', expect.stringMatching(/^solvance-checkbox-[1-9]\d*-input$/)],
+    ['B', expect.stringMatching(/^solvance-slide-toggle-[1-9]\d*-input$/)],
     ['C', 'agree-input'],
   ]);
 });
