@@ -1,4 +1,4 @@
-import { block, label, link } from './blocks';
+import { type Block, block, label, link } from './blocks';
 
 const input = (id: string, inputType: 'text' | 'date', text: string) =>
   block('input', id, {
@@ -13,8 +13,9 @@ const input = (id: string, inputType: 'text' | 'date', text: string) =>
 
 const problem = (id: string, text: string, hideIf: string) => label(id, text, { fontColor: 'var(--danger)', hideIf });
 
-const word = { marginTop: '0', marginRight: '4px', marginBottom: '0' };
-const linked = { fontColor: 'var(--primary)' };
+const word = { fontSize: '14px', marginTop: '0', marginRight: '4px', marginBottom: '0' };
+const linked = { ...word, fontColor: 'var(--primary)' };
+const line = (id: string, ...content: Block[]) => block('container', id, { display: 'flex' }, { content });
 
 /** The form in which employees of a company with a register of its own say who they are. */
 export const customRegistrationLayout = [
@@ -38,10 +39,25 @@ export const customRegistrationLayout = [
             content: [
               // A checkbox has no text of its own.
               block('button', 'tosCheckbox', { type: 'checkbox', marginRight: '8px' }),
-              label('accept', 'I accept the', word),
-              link('terms-link', 'tou', {}, [label('terms-label', 'Terms of Use', { ...word, ...linked })]),
-              label('and-the', 'and the', word),
-              link('privacy-link', 'pp', {}, [label('privacy-label', 'Privacy Policy', { ...word, ...linked })]),
+              block(
+                'container',
+                'agreement',
+                {},
+                {
+                  content: [
+                    line(
+                      'terms',
+                      label('accept', 'I accept the', word),
+                      link('terms-link', 'tou', {}, [label('terms-label', 'Terms of Use', linked)]),
+                    ),
+                    line(
+                      'privacy',
+                      label('and-the', 'and the', word),
+                      link('privacy-link', 'pp', {}, [label('privacy-label', 'Privacy Policy', linked)]),
+                    ),
+                  ],
+                },
+              ),
             ],
           },
         ),
