@@ -40,10 +40,23 @@ export async function signIn(page: Page, backend: Backend, user = 'member@acme.e
   await page.goto(`/login-verify?token=${authToken}&refreshToken=${refreshToken}`);
 }
 
+/** Fills in the login page, whichever of its tabs is open. */
+export async function logIn(page: Page, user: string, password = PASSWORD): Promise<void> {
+  await page.goto('/');
+  await page.getByRole('tab', { name: 'Log In' }).click();
+  await page.getByLabel('Email address').fill(user);
+  await page.locator('input[name=Password]').fill(password);
+  await page.getByRole('button', { name: 'Log In', exact: true }).click();
+}
+
+export async function enterCode(page: Page, code: string): Promise<void> {
+  await page.getByLabel('Verification Code').fill(code);
+  await page.getByRole('button', { name: 'Confirm' }).click();
+}
+
 /** Each worker has a server of its own, which every journey finds as new. */
 export const test = base.extend<{ backend: Backend }, { origin: string }>({
   origin: [
-    // eslint-disable-next-line no-empty-pattern
     async ({}, use) => {
       const server = createServer({ appDir: 'dist/app' });
       await use(await server.listen({ port: 0, host: 'localhost' }));

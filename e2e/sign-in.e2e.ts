@@ -1,26 +1,12 @@
 import type { Page } from '@playwright/test';
-import { type Backend, expect, PASSWORD, signIn, test } from './fixtures';
+import { type Backend, enterCode, expect, logIn, signIn, test } from './fixtures';
 
 const dashboard = /\/page\/dashboard$/;
-
-/** Fills in the login page, whichever of its tabs is open. */
-async function logIn(page: Page, user: string, password = PASSWORD): Promise<void> {
-  await page.goto('/');
-  await page.getByRole('tab', { name: 'Log In' }).click();
-  await page.getByLabel('Email address').fill(user);
-  await page.locator('input[name=Password]').fill(password);
-  await page.getByRole('button', { name: 'Log In', exact: true }).click();
-}
 
 async function chooseContact(page: Page, contact: string): Promise<void> {
   await page.getByRole('listbox').click();
   await page.getByRole('option', { name: contact }).click();
   await page.getByRole('button', { name: 'Send Code' }).click();
-}
-
-async function enterCode(page: Page, code: string): Promise<void> {
-  await page.getByLabel('Verification Code').fill(code);
-  await page.getByRole('button', { name: 'Confirm' }).click();
 }
 
 test('leads a member from the login page straight to the dashboard, and a wrong password back with a notice', async ({

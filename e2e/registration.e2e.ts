@@ -1,0 +1,146 @@
+import type { Page } from '@playwright/test';
+import { type Backend, enterCode, expect, logIn, PASSWORD, test } from './fixtures';
+
+async function enterCompany(page: Page, code: string): Promise<void> {
+  await page.goto('/');
+  await page.getByLabel('Company code').fill(code);
+  await page.getByRole('button', { name: 'Verify' }).click();
+}
+
+async function enterEmail(page: Page, email: string): Promise<void> {
+  await page.getByLabel('Email address').last().fill(email);
+  await page.getByRole('checkbox').check();
+  await page.getByRole('button', { name: 'Continue' }).click();
+}
+
+async function enterNames(page: Page, firstName: string, lastName: string): Promise<void> {
+  await page.getByLabel('First name').fill(firstName);
+  await page.getByLabel('Last name').fill(lastName);
+  await page.getByRole('button', { name: 'Continue' }).last().click();
+}
+
+async function choosePassword(page: Page, password = PASSWORD): Promise<void> {
+  await page.getByLabel('Password', { exact: true }).first().fill(password);
+  await page.getByLabel('Confirm Password', { exact: true }).first().fill(password);
+  await page.getByRole('button', { name: 'Continue' }).last().click();
+}
+
+const sent = async (backend: Backend, path: string) =>
+  (await backend.requests()).findLast(request => request.path === path)?.body as Record<string, unknown> | undefined;
+
+test('takes an employee from the company code to the dashboard, with the documents accepted on the way', async ({
+  page,
+  backend,
+}) => {
+  await enterCompany(page, ' ACME ');
+  await expect(page.getByText('Acme Retail')).toBeVisible();
+  await enterEmail(page, 'Zoe@acme.example');
+  await enterNames(page, 'Zoe ', 'Ray');
+  await expect(page.getByText('Set your password')).toBeVisible();
+  await choosePassword(page);
+  await expect(page.getByText('Almost there!')).toBeVisible();
+
+  await page.goto((await backend.outbox())[0].link ?? '');
+  await page.getByRole('button', { name: 'Log In' }).click();
+  await logIn(page, 'zoe@acme.example');
+  await page.getByRole('button', { name: 'Send Code' }).click();
+  await enterCode(page, '246810');
+  await expect(page).toHaveURL(/\/page\/dashboard$/);
+  await expect(page.getByText(', Zoe')).toBeVisible();
+  expect(await sent(backend, '/proxy/create-onboarding-profile')).toMatchObject({
+    variation: 'US:ACME',
+    metadata: {
+      acceptedDocs: [
+        { type: 'terms-of-use', version: '3', country: 'US' },
+        { type: 'privacy-policy', version: '2', country: 'US' },
+      ],
+    },
+  });
+});
+
+test('leads every company code its own way', async ({ page }) => {
+  await enterCompany(page, 'NOBODY');
+  await expect(page.getByText('We don’t know this company code.')).toBeVisible();
+  await enterCompany(page, 'EMPTY');
+  await expect(page.getByRole('button', { name: 'Verify' })).toBeEnabled();
+  await expect(page).toHaveURL('/');
+
+  await enterCompany(page, 'PLAIN');
+  await expect(page.getByRole('checkbox')).toBeDisabled();
+  await page.getByLabel('Email address').last().fill('zoe@plain.example');
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await expect(page.getByText('What is your name?')).toBeVisible();
+
+  await page.evaluate(() => localStorage.clear());
+  await enterCompany(page, 'SSO');
+  await expect(page).toHaveURL(/\/page\/dashboard$/);
+});
+
+test("registers employees whom their company knows on the company's own page", async ({ page, backend }) => {
+  const confirm = page.getByRole('button', { name: 'Continue' }).first();
+  await enterCompany(page, 'CUSTOM');
+  await page.getByLabel('Email address').last().fill('erin@custom.example');
+  await page.getByLabel('Employee number').fill('E999');
+  await page.getByRole('textbox').last().fill('04/30/1990');
+  await expect(confirm).toBeDisabled();
+  await page.getByRole('checkbox').check();
+  await confirm.click();
+  await expect(page.getByText('We could not find you.')).toBeVisible();
+
+  await page.getByLabel('Employee number').fill('E100');
+  await confirm.click();
+  await expect(page.getByText('Set your password')).toBeVisible();
+  expect(await sent(backend, '/proxy/create-onboarding-profile')).toMatchObject({
+    metadata: { firstName: 'Erin', lastName: 'Vale', gender: 'female', employeeNumber: 'E100' },
+  });
+});
+
+test('refuses addresses that are taken, foreign or not welcome', async ({ page }) => {
+  await enterCompany(page, 'ACME');
+  await enterEmail(page, 'member@acme.example');
+  await expect(page.getByText('There is already an account with this email address.')).toBeVisible();
+  await enterEmail(page, 'zoe@refused.example');
+  await expect(page.getByText('Please use the email address that your company gave you.')).toBeVisible();
+  await enterEmail(page, 'blocked@acme.example');
+  await expect(page.getByText('The account for blocked@acme.example is invalid.')).toBeVisible();
+  await page.getByRole('button', { name: 'Register' }).click();
+  await expect(page.getByText('What is your email address?')).toBeVisible();
+});
+
+test('takes over what an invitation knows, and passes on what only the back end understands', async ({ page, backend }) => {
+  const invitation = { firstName: 'Jo', lastName: 'Kern', username: 'jo@acme.example', country: 'germany', campaign: 'spring' };
+  await page.goto(`/osso/registration?${new URLSearchParams({ ...invitation, language: 'German (Germany)', empty: '' })}`);
+  await expect(page).toHaveURL(/\/osso\/registration$/);
+  await expect(page.getByLabel('Email')).toHaveValue('jo@acme.example');
+  await page.getByRole('checkbox').check();
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await expect(page.getByLabel('Last Name')).toHaveValue('Kern');
+  await page.getByRole('button', { name: 'Continue' }).click();
+
+  await backend.answer({ path: '/osso/registration', status: 400, body: { message: 'INVALID_COUNTRY_KEY' } });
+  await choosePassword(page);
+  await expect(page.getByText('Could not complete. Incorrect country selection.')).toBeVisible();
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await expect(page.getByText('Almost there!')).toBeVisible();
+  expect(await sent(backend, '/osso/registration')).toEqual({
+    firstName: 'Jo',
+    lastName: 'Kern',
+    countryCode: 'DE',
+    languageCode: 'de-DE',
+    username: 'jo@acme.example',
+    password: PASSWORD,
+    confirmPassword: PASSWORD,
+    additionalData: { campaign: 'spring' },
+  });
+});
+
+for (const { id, text } of [
+  { id: 'expired', text: 'The registration link has expired.' },
+  { id: 'broken', text: 'We were unable to process your request' },
+  { id: 'guessed', text: 'This Registration Validation Link is invalid' },
+]) {
+  test(`says what is wrong with the ${id} link of a mail`, async ({ page }) => {
+    await page.goto(`/osso/registration/verify?VerificationID=${id}`);
+    await expect(page.getByText(text)).toBeVisible();
+  });
+}
