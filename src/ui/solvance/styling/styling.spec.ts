@@ -36,10 +36,10 @@ describe('tokens', () => {
     expect(buttonColorVar('primary', state, flags)).toBe(expected);
   });
 
-  it('counts checkboxes from 1 and hints from 0', () => {
-    expect(nextSolvanceId('solvance-checkbox')).toBe('solvance-checkbox-1');
-    expect(nextSolvanceId('solvance-hint')).toBe('solvance-hint-0');
-    expect(nextSolvanceId('solvance-hint')).toBe('solvance-hint-1');
+  it('counts each kind for itself', () => {
+    // Other tests may have drawn some of the real kinds.
+    const ids = ['solvance-this', 'solvance-this', 'solvance-that'] as const;
+    expect(ids.map(nextSolvanceId)).toEqual(['solvance-this-0', 'solvance-this-1', 'solvance-that-0']);
   });
 
   it('has 50 spacing steps, without s96', () => {
