@@ -1,11 +1,12 @@
 import { TestBed } from '@angular/core/testing';
 import { AlertController } from '@ionic/angular/alert-controller';
 import { NavController } from '@ionic/angular/nav-controller';
+import { MfaActions } from '~/auth/core';
 import { BiometricError, BiometricErrorCode, Biometrics, DeviceSettings } from '~/device';
-import { I18nFacadeService } from '~/mobile-platform';
+import { I18nFacadeService, LOGGER_SETTINGS } from '~/mobile-platform';
 import { SolvanceModule } from '~/ui/solvance';
 import { draw } from '~/testing';
-import { launch } from '~/testing/app-sign-in';
+import { launch, TOKEN } from '~/testing/app-sign-in';
 import { RegistrationServiceModule } from '../registration/registration.service';
 import { LoginPageComponent } from './login-page.component';
 import { LoginPageModule } from './login-page.module';
@@ -14,7 +15,10 @@ const SSO = { type: 'sso', sso: { loginUrl: 'https://acme.example/login' } };
 const known = { 'has-logged-in': 'true' };
 
 /** Opens the page on a phone whose biometric check ends as told. */
-function open(storage: Record<string, string> = known, check: { unavailable?: true; fails?: BiometricErrorCode } = {}) {
+function open(
+  storage: Record<string, string> = known,
+  check: { unavailable?: true; fails?: BiometricErrorCode; logLevel?: string } = {},
+) {
   const biometrics: Biometrics = {
     checkAvailable: () =>
       check.unavailable ? Promise.reject(new BiometricError('', BiometricErrorCode.UNAVAILABLE)) : Promise.resolve(),
@@ -24,6 +28,7 @@ function open(storage: Record<string, string> = known, check: { unavailable?: tr
   const openSecurity = vi.fn();
   TestBed.configureTestingModule({ imports: [SolvanceModule.forRoot(), LoginPageModule, RegistrationServiceModule] });
   const phone = launch(storage, [
+    { provide: LOGGER_SETTINGS, useValue: { level: check.logLevel ?? 'error' } },
     { provide: Biometrics, useValue: biometrics },
     { provide: DeviceSettings, useValue: { openSecurity } },
     {
@@ -93,6 +98,24 @@ it('signs in with the address in its plain form, and keeps the pair for the next
   expect(page.browser.lastWindow.postedForm).toMatchObject({ Username: 'ada@acme.example', Password: 'right' });
   expect(page.asked('/homerealm/')).toEqual([encodeURIComponent('ada@acme.example')]);
   expect(Object.fromEntries(page.secrets)).toEqual({ unverified_username: 'ada@acme.example', unverified_password: 'right' });
+});
+
+it('writes neither password, code nor token to the log, whatever its level', async () => {
+  const written: string[] = [];
+  for (const method of ['trace', 'debug', 'info', 'log', 'warn', 'error'] as const) {
+    vi.spyOn(console, method).mockImplementation((...parts) => void written.push(JSON.stringify(parts)));
+  }
+  const page = open(known, { logLevel: 'trace' });
+  page.signInWith('ada@acme.example', 'right');
+  await page.check('ada@acme.example', clean);
+  page.browser.lastWindow.signIn(TOKEN);
+  page.answer('/mfa/user-info', { status: 'VERIFIED', username: 'ada@acme.example' });
+  page.store.dispatch(MfaActions.authenticateMethod({ code: '246810', type: 'EMAIL' }));
+  page.answer('/mfa/authenticate', {});
+
+  const log = written.join('\n');
+  expect(log).toContain('Authenticate Method Success');
+  for (const secret of ['"right"', '246810', TOKEN, 'refresh1']) expect(log).not.toContain(secret);
 });
 
 it("does not look up where the company's own staff sign in", async () => {
