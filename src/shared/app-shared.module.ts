@@ -1,9 +1,11 @@
 import { NgModule } from '@angular/core';
 import { UserAvatarModule } from './avatar';
 import { BottomZoneModule } from './bottom-zone';
+import { DocumentModule } from './document';
 import { FieldsModule } from './fields';
 import { FilterModule } from './filter';
 import { FormErrorMessageModule } from './form-error-message';
+import { ModalDialogModule } from './modal-dialog';
 import { NoDataModule } from './no-data';
 import { PreviewModule } from './preview';
 import { MultilineButtonModule } from './row';
@@ -14,9 +16,11 @@ import { TitlesModule } from './titles';
 @NgModule({
   exports: [
     BottomZoneModule,
+    DocumentModule,
     FieldsModule,
     FilterModule,
     FormErrorMessageModule,
+    ModalDialogModule,
     MultilineButtonModule,
     NoDataModule,
     PreviewModule,

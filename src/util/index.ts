@@ -2,6 +2,7 @@ export * from './dates';
 export * from './distance';
 export * from './files';
 export * from './headers';
+export * from './html';
 export * from './names';
 export * from './origin';
 export * from './patterns';

@@ -12,6 +12,7 @@ import {
   namePattern,
   parseJson,
   pathJoin,
+  sanitizeHtml,
   ROUTES,
 } from './index';
 
@@ -85,3 +86,11 @@ it.each([
 it('links to a route with its parameter as it stands', () => {
   expect([linkTo(ROUTES.MEDICATIONS), linkTo(ROUTES.MEDICATIONS.DETAILS, 'a$&b')]).toEqual(['/medications', '/medications/a$&b']);
 });
+
+it.each([
+  ['<b>a</b><script>steal()</script><iframe src="https://evil.example"></iframe>', '<b>a</b>'],
+  ['<img src="x" onerror="steal()">', '<img src="x">'],
+  ['<a href="javascript:steal()">a</a>', '<a>a</a>'],
+  ['<p id="title" class="big" style="color: red">a</p>', '<p id="title" class="big" style="color: red">a</p>'],
+  ['<a goto="2.1" other="x">a</a>', '<a goto="2.1">a</a>'],
+])('takes from %s what runs', (html, clean) => expect(sanitizeHtml(html, ['goto'])).toBe(clean));

@@ -7,9 +7,7 @@ import type { SafeUrl } from '@angular/platform-browser';
   standalone: false,
   template: `
     @if (showAvatarWithTitle) {
-      <div class="kvr-c-avatar">
-        <div [class]="'kvr-t-circle--secondary kvr-c-circle--' + avatarSize">{{ avatarTitle }}</div>
-      </div>
+      <ostrel-avatar theme="secondary" [size]="avatarSize">{{ avatarTitle }}</ostrel-avatar>
     }
     @if (avatarUrl) {
       <div class="kvr-c-avatar"><img [class]="'kvr-c-circle--' + avatarSize" [src]="avatarUrl" alt="" /></div>

@@ -1,5 +1,6 @@
 import { NgModule } from '@angular/core';
+import { KvrAvatarModule } from '~/ui/ostrelos';
 import { UserAvatarComponent } from './user-avatar.component';
 
-@NgModule({ declarations: [UserAvatarComponent], exports: [UserAvatarComponent] })
+@NgModule({ declarations: [UserAvatarComponent], imports: [KvrAvatarModule], exports: [UserAvatarComponent] })
 export class UserAvatarModule {}

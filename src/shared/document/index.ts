@@ -1,0 +1,3 @@
+export * from './document-scroll.service';
+export * from './document.component';
+export * from './document.module';

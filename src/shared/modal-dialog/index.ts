@@ -1,0 +1,3 @@
+export * from './modal-dialog.component';
+export * from './modal-dialog.model';
+export * from './modal-dialog.module';

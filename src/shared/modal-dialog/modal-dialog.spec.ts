@@ -1,0 +1,73 @@
+import { importProvidersFrom } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { ModalController } from '@ionic/angular/modal-controller';
+import { provideIonicAngular } from '@ionic/angular/provide';
+import { PlatformTestingModule } from '~/testing/platform';
+import { ModalDialogComponent } from './modal-dialog.component';
+import { ModalDialogButtonAction as Action, type ModalDialogMultilineButton } from './modal-dialog.model';
+import { ModalDialogModule } from './modal-dialog.module';
+
+const rows: ModalDialogMultilineButton[] = [
+  { id: '0', mainText: 'Myself', iconName: 'check-outline', returnOnClickedEvent: true, subTextContent: '2 open doses' },
+  {
+    id: '1',
+    mainText: 'Robert',
+    iconName: 'check-outline',
+    returnOnClickedEvent: true,
+    subText: 'All taken',
+    subTextContent: 'x',
+  },
+  { id: '2', mainText: 'Mia' },
+];
+
+/** Opens the dialog as a screen does. */
+async function open() {
+  TestBed.configureTestingModule({
+    imports: [ModalDialogModule],
+    providers: [importProvidersFrom(PlatformTestingModule), provideIonicAngular({ animated: false })],
+  });
+  const sheet = await TestBed.inject(ModalController).create({
+    component: ModalDialogComponent,
+    cssClass: 'app-modal-dialog',
+    componentProps: {
+      title: 'Whose?',
+      multilineButtons: rows,
+      buttons: [
+        { text: 'Delete', size: 'xlarge', variant: 'outline', action: Action.Remove, disabled: true },
+        { text: 'Done', size: 'xlarge', variant: 'basic', action: Action.Agree },
+      ],
+    },
+  });
+  await sheet.present();
+  const tap = (text: string) => {
+    const parts = [...sheet.querySelectorAll<HTMLElement>('.app-multiline-button__headers, button')];
+    parts.find(({ textContent }) => textContent?.includes(text))?.click();
+  };
+  return { sheet, tap, closed: sheet.onWillDismiss<Action>() };
+}
+
+it('closes with the action of the button and the row selected last', async () => {
+  const { sheet, tap, closed } = await open();
+  tap('Myself');
+  tap('Robert');
+  // Not to be selected.
+  tap('Mia');
+  const selected = () => [...sheet.querySelectorAll('.app-multiline-button')].map(row => !!row.querySelector('solvance-icon'));
+  await expect.poll(selected).toEqual([false, true, false]);
+  tap('Delete');
+  tap('Done');
+  expect(await closed).toEqual({ data: 'agree', role: '1' });
+});
+
+it('names no row where none was selected', async () => {
+  const { tap, closed } = await open();
+  tap('Done');
+  expect(await closed).toEqual({ data: 'agree', role: undefined });
+});
+
+it('puts a bullet before what a row has to tell, unless the row has a sub text', async () => {
+  const { sheet, tap } = await open();
+  const texts = [...sheet.querySelectorAll('.app-multiline-button__headers')].map(({ textContent }) => textContent?.trim());
+  expect(texts).toEqual(['Myself• 2 open doses', 'RobertAll taken', 'Mia']);
+  tap('Done');
+});

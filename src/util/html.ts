@@ -1,0 +1,14 @@
+import DOMPurify from 'dompurify';
+
+/**
+ * HTML from outside without anything that runs: scripts, frames, event handlers and script addresses. Ids, classes and inline
+ * styles stay, and so do the attributes named.
+ */
+export function sanitizeHtml(html: string, keptAttributes: string[] = []): string {
+  return DOMPurify.sanitize(html, {
+    ADD_ATTR: keptAttributes,
+    // Would drop ids such as "title", to which links lead. What it guards against needs a "name" too.
+    SANITIZE_DOM: false,
+    FORBID_ATTR: ['name'],
+  });
+}
