@@ -1,5 +1,6 @@
 export * from './bindable-form-control';
 export * from './bindings';
+export * from './bound-controls';
 export * from './custom-methods.service';
 export * from './data-manager.service';
 export { compileExpression, looksSame, type Expression } from './expression';

@@ -10,14 +10,14 @@ type Validation = (value: unknown) => unknown;
 export function writeValidators(
   validations: Record<string, unknown> | undefined,
   dataManager: DataManagerService,
-  customMethods: CustomMethodsService,
+  customMethods: CustomMethodsService | undefined,
 ): AsyncValidatorFn[] {
   return Object.entries(validations ?? {}).map(([name, validation]) => {
     const validate = Array.isArray(validation)
       ? madeByMethod(name, validation, customMethods)
       : typeof validation === 'string'
         ? byRule(name, validation, dataManager)
-        : (value: unknown) => (customMethods.has(name) ? customMethods.call(name, value) : null);
+        : (value: unknown) => (customMethods?.has(name) ? customMethods.call(name, value) : null);
 
     return async control => {
       // A turn later than the change itself, so that rules see the value in the write model, too.
@@ -34,9 +34,9 @@ export function writeValidators(
   });
 }
 
-function madeByMethod(name: string, args: unknown[], customMethods: CustomMethodsService): Validation {
+function madeByMethod(name: string, args: unknown[], customMethods: CustomMethodsService | undefined): Validation {
   return value => {
-    const validate = customMethods.has(name) && customMethods.call(name, ...args);
+    const validate = customMethods?.has(name) && customMethods.call(name, ...args);
     if (validate) return (validate as CustomMethod)(value);
     console.warn(`Validation function ${name} does not exist.`);
     return null;

@@ -1,22 +1,22 @@
 import { Injectable } from '@angular/core';
 import { Subject } from 'rxjs';
-import type { WidgetBaseComponent } from './widget-base.component';
+import type { Widget } from './widget-base.component';
 
 /** Knows the blocks of a page, and tells when the configuration of one of them changes. */
 @Injectable()
 export class ConfigManagerService {
-  private readonly blocks = new Set<WidgetBaseComponent>();
+  private readonly blocks = new Set<Widget>();
   readonly configEvent$ = new Subject<void>();
 
   configChange(): void {
     this.configEvent$.next();
   }
 
-  registerBlock(block: WidgetBaseComponent): void {
+  registerBlock(block: Widget): void {
     this.blocks.add(block);
   }
 
-  unregisterBlock(block: WidgetBaseComponent): void {
+  unregisterBlock(block: Widget): void {
     this.blocks.delete(block);
   }
 

@@ -1,13 +1,13 @@
 import { Injectable } from '@angular/core';
 import { Subject } from 'rxjs';
 import type { MetaHelperService, SlotConfig } from '../blocks';
-import type { WidgetBaseComponent } from './widget-base.component';
+import type { Widget } from './widget-base.component';
 
 /** What a block tells the host of its page. */
 export interface BlockEvent {
   id: string;
   type: string;
-  instance: WidgetBaseComponent;
+  instance: Widget;
   /** As "button:buttonClick". */
   eventType: string;
   /** As "button:buttonClick:confirmDetails", which ends in the block's id. */

@@ -87,7 +87,7 @@ export class PageComponent extends WidgetBaseComponent {
   override set data(data: unknown) {
     if (data === this.dataManager.data) return;
     this.dataManager.data = data;
-    this.changeDetector.markForCheck();
+    this.redraw();
   }
 
   @Input()
@@ -105,7 +105,7 @@ export class PageComponent extends WidgetBaseComponent {
   set transforms(transforms: DataTransform[]) {
     if (transforms === this.dataManager.transforms) return;
     this.dataManager.transforms = transforms;
-    this.changeDetector.markForCheck();
+    this.redraw();
   }
 
   @Input()

@@ -5,7 +5,7 @@ import { drawPage, typeInto, type DrawnPage, type Widgets } from '~/testing/page
 import { DYNAMIC_COMPONENT_NAME, DynamicComponentLoaderModule, type Block } from '../blocks';
 import { DataManagerService, DataSource } from '../data';
 import { QuarlModule } from './quarl.module';
-import { WidgetBaseComponent } from './widget-base.component';
+import { WidgetBaseComponent, type Widget } from './widget-base.component';
 
 const onPush = { standalone: false, changeDetection: ChangeDetectionStrategy.OnPush } as const;
 
@@ -90,7 +90,7 @@ it('draws blocks with their starting configuration under their own, and blocks i
 
 it('fills a slot that appears later', async () => {
   const { renderer, text } = page([block('box', {}, { first: [], second: [block('label', { text: 'two' })] })]);
-  const box = (): WidgetBaseComponent | undefined => [...renderer._configManagerService['blocks']].find(({ id }) => id === 'box');
+  const box = (): Widget | undefined => [...renderer._configManagerService['blocks']].find(({ id }) => id === 'box');
   await expect.poll(box).toBeDefined();
   expect(text()).toBe('');
   Object.assign(box()!, { config: { open: true } });
@@ -229,8 +229,7 @@ describe('a bound block', () => {
 describe('an event of a block', () => {
   it('reaches the host when the block type declares it, and is refused otherwise', async () => {
     const { renderer, component } = page([block('box', {}, { first: [block('button', { event: 'tap' })] })]);
-    const button = (): WidgetBaseComponent | undefined =>
-      [...renderer._configManagerService['blocks']].find(({ type }) => type === 'button');
+    const button = (): Widget | undefined => [...renderer._configManagerService['blocks']].find(({ type }) => type === 'button');
     await expect.poll(button).toBeDefined();
     await expect.poll(() => renderer.getRegisteredEvents()).toEqual(new Set(['button:tap']));
     button()?.emit('tap', 5);

@@ -10,7 +10,7 @@ import {
 import type { Block } from '../blocks';
 import { ConfigManagerService } from './config-manager.service';
 import { QUARL_SLOT } from './tokens';
-import type { WidgetBaseComponent } from './widget-base.component';
+import type { Widget } from './widget-base.component';
 
 /** A place in a block where other blocks stand. The block around it fills it, by its name. */
 @Component({
@@ -33,7 +33,7 @@ export class SlotComponent {
   @Input() name = '';
 
   /** The block whose slot this is. */
-  hostWidget?: WidgetBaseComponent;
+  hostWidget?: Widget;
 
   @Input()
   get slotConfig(): Block[] {

@@ -12,30 +12,30 @@ import {
   type OnInit,
   type QueryList,
 } from '@angular/core';
-import { cloneDeep, isEqual } from 'es-toolkit';
-import { BehaviorSubject, filter, map, pairwise, startWith, Subscription, take } from 'rxjs';
+import { BehaviorSubject, Subscription } from 'rxjs';
 import type { BlockOptions, SlotConfig } from '../blocks';
 import {
-  BindableFormControl,
-  DataSource,
+  BoundControls,
+  type BindableFormControl,
   type BlockBindings,
+  type BoundBlock,
   type Current,
   type CustomMethodsService,
   type DataManagerService,
 } from '../data';
-import { writeValidators } from '../data/write-validations';
 import type { ConfigManagerService } from './config-manager.service';
 import type { EventManagerService } from './event-manager.service';
 import { SlotComponent } from './slot.component';
 
-const sources = [DataSource.ReadModel, DataSource.WriteModel, DataSource.CombinedModel];
+/** A block of any type. */
+export type Widget = WidgetBaseComponent<object>;
 
 /**
  * What every block is built on. A block says by its three flags what it needs: slots for other blocks, values bound to the
  * page's data, events. The outlet that creates it sets the fields that begin with an underscore.
  */
 @Component({ template: '', standalone: false, changeDetection: ChangeDetectionStrategy.OnPush })
-export class WidgetBaseComponent<Config extends object = BlockOptions> implements OnInit, AfterViewInit, OnDestroy {
+export class WidgetBaseComponent<Config extends object = BlockOptions> implements BoundBlock, OnInit, AfterViewInit, OnDestroy {
   protected readonly changeDetector = inject(ChangeDetectorRef);
 
   readonly __slottable: boolean = false;
@@ -54,29 +54,29 @@ export class WidgetBaseComponent<Config extends object = BlockOptions> implement
   /** For blocks that change their own slots. */
   @Output() readonly slotConfigChange = new EventEmitter<SlotConfig>();
 
-  private readonly _config$ = new BehaviorSubject({} as Config);
+  private readonly _config$ = new BehaviorSubject<object>({});
   private _slotConfig: SlotConfig = {};
   private _state: unknown = {};
-  private readonly values: Record<string, unknown> = {};
-  private readonly controlSubscriptions = new Map<string, Subscription>();
+  private controls?: BoundControls;
   protected readonly subscriptions = new Subscription();
-  private modelSubscriptions = new Subscription();
 
-  readonly config$: Current<Config> = this._config$;
+  readonly config$ = this._config$ as Current<object> as Current<Config>;
 
   /** The form control of each binding, by its name. */
-  controlMap: Readonly<Record<string, BindableFormControl>> = Object.freeze({});
+  get controlMap(): Readonly<Record<string, BindableFormControl>> {
+    return this.controls?.map ?? {};
+  }
 
   @Input()
   get config(): Config {
-    return this._config$.value;
+    return this.config$.value;
   }
   set config(config: Config) {
     if (config === this.config) return;
     this._config$.next(config);
     this._configManagerService?.configChange();
     this._applyConfig();
-    this.changeDetector.markForCheck();
+    this.redraw();
   }
 
   @Input()
@@ -98,7 +98,7 @@ export class WidgetBaseComponent<Config extends object = BlockOptions> implement
     if (state === this._state) return;
     this._state = state;
     this._applyState();
-    this.changeDetector.markForCheck();
+    this.redraw();
   }
 
   get bindings(): BlockBindings | undefined {
@@ -107,20 +107,15 @@ export class WidgetBaseComponent<Config extends object = BlockOptions> implement
 
   /** The value of each binding. Writing one acts like the member typing it. */
   get data(): Record<string, unknown> {
-    return this.values;
+    return this.controls?.values ?? {};
   }
 
   ngOnInit(): void {
-    this._configManagerService?.registerBlock(this as unknown as WidgetBaseComponent);
+    this._configManagerService?.registerBlock(this);
     if (!this.__databound || !this._dataManagerService) return;
-    const bindingChanges$ = this.config$.pipe(
-      map(() => cloneDeep(this.bindings ?? {})),
-      startWith({} as BlockBindings),
-      pairwise(),
-      filter(([before, now]) => !isEqual(before, now)),
-    );
-    this.subscriptions.add(bindingChanges$.subscribe(([before, now]) => this.updateControls(before, now)));
-    this.followModels();
+    const controls = new BoundControls(this, this._dataManagerService, this._customMethodsService);
+    this.controls = controls;
+    this.subscriptions.add(this.config$.subscribe(() => controls.update()));
   }
 
   ngAfterViewInit(): void {
@@ -131,22 +126,16 @@ export class WidgetBaseComponent<Config extends object = BlockOptions> implement
 
   ngOnDestroy(): void {
     this.subscriptions.unsubscribe();
-    this.modelSubscriptions.unsubscribe();
-    this.controlSubscriptions.forEach(subscription => subscription.unsubscribe());
-    if (this.__databound) this._dataManagerService?._onFormControlRemove(this.id, Object.keys(this.bindings ?? {}));
-    this._configManagerService?.unregisterBlock(this as unknown as WidgetBaseComponent);
+    this.controls?.destroy();
+    this._configManagerService?.unregisterBlock(this);
   }
 
   /** Clears every bound value, then takes what the page's data say. */
   reset(): void {
-    for (const control of Object.values(this.controlMap)) control.reset();
-    for (const source of this.__databound ? sources : []) {
-      this._dataManagerService
-        ?.getBindingData$(source, this.bindings)
-        .pipe(take(1))
-        .subscribe(values => this.take(values))
-        .unsubscribe();
-    }
+    this.controls?.reset();
+  }
+
+  redraw(): void {
     this.changeDetector.markForCheck();
   }
 
@@ -157,8 +146,7 @@ export class WidgetBaseComponent<Config extends object = BlockOptions> implement
     if (!this._eventManagerService?.hasEvent(eventType)) {
       throw new Error(`Event type \`${name}\` not found for block type \`${type}\``);
     }
-    const instance = this as unknown as WidgetBaseComponent;
-    this._eventManagerService.next({ id, type, instance, eventType, eventTypeUnique: `${eventType}:${id}`, payload });
+    this._eventManagerService.next({ id, type, instance: this, eventType, eventTypeUnique: `${eventType}:${id}`, payload });
   }
 
   /** For blocks that do something of their own with a new configuration. */
@@ -169,84 +157,11 @@ export class WidgetBaseComponent<Config extends object = BlockOptions> implement
   private fillSlots(): void {
     // Before the view exists there are no slots; they are filled as soon as it does.
     for (const slot of (this.slotConfig && this.slots) ?? []) {
-      slot.hostWidget = this as unknown as WidgetBaseComponent;
+      slot.hostWidget = this;
       const blocks = this.slotConfig[slot.name];
       if (!blocks) continue;
       slot.slotConfig = blocks;
-      this.changeDetector.markForCheck();
+      this.redraw();
     }
-  }
-
-  private updateControls(before: BlockBindings, now: BlockBindings): void {
-    const controls = { ...this.controlMap };
-    for (const name of Object.keys(before).filter(name => !(name in now))) {
-      delete controls[name];
-      this.removeControl(name);
-    }
-    for (const [name, binding] of Object.entries(now)) {
-      const old = before[name];
-      const control = (controls[name] ??= this.addControl(name));
-      if (!old || !isEqual(old.read, binding.read)) control.setValue(this._dataManagerService?.readBinding(binding));
-      // After the value: what the page's data say is not found fault with before the member changes it.
-      if (!isEqual(old?.writeValidations, binding.writeValidations)) this.validate(control, binding.writeValidations);
-    }
-    this.controlMap = Object.freeze(controls);
-    if (Object.keys(before).length) this.followModels(true);
-    this.changeDetector.markForCheck();
-  }
-
-  private addControl(name: string): BindableFormControl {
-    const dataManager = this._dataManagerService;
-    const control = new BindableFormControl(dataManager?.nextTurn);
-    const subscription = control.state$.subscribe(state => dataManager?._onFormStateChanged(this.id, name, state));
-    subscription.add(control.valueChanges.subscribe(value => this.write(name, value)));
-    this.controlSubscriptions.set(name, subscription);
-    Object.defineProperty(this.values, name, {
-      configurable: true,
-      enumerable: true,
-      get: () => control.value,
-      set: (value: unknown) => {
-        control.setValue(value);
-        control.markAsDirty();
-      },
-    });
-    return control;
-  }
-
-  private removeControl(name: string): void {
-    this._dataManagerService?._onFormControlRemove(this.id, [name]);
-    this.controlSubscriptions.get(name)?.unsubscribe();
-    this.controlSubscriptions.delete(name);
-    delete this.values[name];
-  }
-
-  private validate(control: BindableFormControl, validations: Record<string, unknown> | undefined): void {
-    if (!this._dataManagerService || !this._customMethodsService) return;
-    control.setAsyncValidators(writeValidators(validations, this._dataManagerService, this._customMethodsService));
-  }
-
-  private write(name: string, value: unknown): void {
-    const binding = this.bindings?.[name];
-    if (binding) this._dataManagerService?.writeBinding(binding, value);
-  }
-
-  /** Lets the controls take what changes in the page's data; with `quiet`, only what changes from now on. */
-  private followModels(quiet = false): void {
-    this.modelSubscriptions.unsubscribe();
-    this.modelSubscriptions = new Subscription();
-    let listening = !quiet;
-    for (const source of sources) {
-      const values$ = this._dataManagerService?.getBindingData$(source, this.bindings);
-      this.modelSubscriptions.add(values$?.subscribe(values => listening && this.take(values)));
-    }
-    listening = true;
-  }
-
-  private take(values: Record<string, unknown>): void {
-    for (const [name, value] of Object.entries(values)) {
-      const control = this.controlMap[name];
-      if (control && !isEqual(control.value, value)) control.setValue(value);
-    }
-    this.changeDetector.markForCheck();
   }
 }
