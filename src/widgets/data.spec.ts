@@ -45,8 +45,9 @@ function answer({ answer }: Sent, body: unknown): void {
   answer.complete();
 }
 
+afterEach(() => vi.restoreAllMocks());
+
 beforeEach(() => {
-  vi.restoreAllMocks();
   sent = [];
   handleError.mockReset();
   sessionStorage.setItem('api', 'http://back.end');

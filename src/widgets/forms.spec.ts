@@ -51,8 +51,9 @@ function reading(bindings: Record<string, string>): BlockOptions {
   return { bindings: Object.fromEntries(Object.entries(bindings).map(([name, read]) => [name, { read }])) };
 }
 
+afterEach(() => vi.restoreAllMocks());
+
 beforeEach(() => {
-  vi.restoreAllMocks();
   went.mockReset();
 });
 

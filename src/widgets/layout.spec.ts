@@ -28,8 +28,9 @@ function draw(type: string, options: BlockOptions, items: Block['items'], data?:
 
 const label = (labelText: string): Block[] => [{ id: labelText, type: 'label', options: { labelText }, items: {} }];
 
+afterEach(() => vi.restoreAllMocks());
+
 beforeEach(() => {
-  vi.restoreAllMocks();
   went.mockReset();
 });
 

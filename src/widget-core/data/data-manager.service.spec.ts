@@ -18,6 +18,8 @@ function followed(data: DataManagerService, source: DataSource, bindings: BlockB
   return values;
 }
 
+afterEach(() => vi.restoreAllMocks());
+
 describe('the page data', () => {
   it('reach a binding from its own model only, when its value differs', () => {
     const data = new DataManagerService();
@@ -157,7 +159,7 @@ describe('external sources', () => {
     (await vi.waitFor(() => http.expectOne('/gone'))).flush('', { status: 404, statusText: 'Not found' });
     const loaded = { plain: 5, nothing: null, late: 'now', broken: undefined, asked: 'Ann', refused: undefined };
     await expect.poll(() => data.externalSources).toEqual(loaded);
-    expect(console.error).toHaveBeenCalledOnce();
+    expect(vi.mocked(console.error).mock.calls).toEqual([[expect.objectContaining({ status: 404 })]]);
 
     external.sources = null;
     await expect.poll(() => data.externalSources).toEqual({});

@@ -69,6 +69,8 @@ function field(id: string, binding: object): Block {
   return block('field', { bindings: { $main: binding } }, {}, id);
 }
 
+afterEach(() => vi.restoreAllMocks());
+
 it('draws blocks with their starting configuration under their own, and blocks inside blocks', async () => {
   const { host, text, show } = page([
     block('label'),
