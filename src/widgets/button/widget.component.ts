@@ -5,35 +5,25 @@ import { InAppBrowser } from 'in-app-browser';
 import type { SolvanceButtonVariant, SolvanceSize } from 'ostrelos-ui-components/experimental-solvance';
 import { WidgetBaseComponent } from 'trdx-ostrelos-ui-widget-core';
 import { isSafeAddress, LinkType, openOutside } from '../shared/links';
-import {
-  getDisplayStyles,
-  getFontStyles,
-  getSpacingStyles,
-  type DisplayStyleConfig,
-  type FontStyleConfig,
-  type SpacingStyleConfig,
-  type StyleMap,
-} from '../shared/styles';
+import { getTextStyles, type StyleMap, type TextStyleConfig } from '../shared/styles';
 
 /** Every other type is the design system's button. */
 const ButtonType = { InlineText: 'inline-text', Checkbox: 'checkbox' } as const;
 
-export type ButtonConfig = FontStyleConfig &
-  SpacingStyleConfig &
-  DisplayStyleConfig & {
-    buttonText?: string;
-    type?: string;
-    variant?: `${SolvanceButtonVariant}`;
-    size?: `${SolvanceSize}`;
-    expand?: boolean;
-    rest?: boolean;
-    icon?: string;
-    iconCollection?: string;
-    /** Without a side there is no icon. */
-    iconPosition: 'left' | 'right';
-    linkType?: string;
-    isExternal?: boolean;
-  };
+export type ButtonConfig = TextStyleConfig & {
+  buttonText?: string;
+  type?: string;
+  variant?: `${SolvanceButtonVariant}`;
+  size?: `${SolvanceSize}`;
+  expand?: boolean;
+  rest?: boolean;
+  icon?: string;
+  iconCollection?: string;
+  /** Without a side there is no icon. */
+  iconPosition: 'left' | 'right';
+  linkType?: string;
+  isExternal?: boolean;
+};
 
 /** Tells the page's host that it was tapped, then leads where its configuration says. */
 @Component({
@@ -59,7 +49,7 @@ export class ButtonWidgetComponent extends WidgetBaseComponent<ButtonConfig> {
   }
 
   get styles(): StyleMap {
-    return { ...getFontStyles(this.config), ...getSpacingStyles(this.config), ...getDisplayStyles(this.config) };
+    return getTextStyles(this.config);
   }
 
   isConfigType(type: string): boolean {

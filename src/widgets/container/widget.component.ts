@@ -5,19 +5,16 @@ import { QuarlConfigService, WidgetBaseComponent } from 'trdx-ostrelos-ui-widget
 import { LinkType, openOutside } from '../shared/links';
 import {
   Display,
-  getDisplayStyles,
+  getBoxStyles,
   getFlexBoxStyles,
   getPositionStyles,
-  getSpacingStyles,
-  type DisplayStyleConfig,
+  type BoxStyleConfig,
   type FlexBoxStyleConfig,
   type PositionStyleConfig,
-  type SpacingStyleConfig,
   type StyleMap,
 } from '../shared/styles';
 
-export type ContainerConfig = SpacingStyleConfig &
-  DisplayStyleConfig &
+export type ContainerConfig = BoxStyleConfig &
   PositionStyleConfig &
   FlexBoxStyleConfig & { linkType?: string; isExternal?: boolean };
 
@@ -44,7 +41,7 @@ export class ContainerWidgetComponent extends WidgetBaseComponent<ContainerConfi
   private readonly pages = inject(QuarlConfigService);
 
   get styles(): StyleMap {
-    return { ...getSpacingStyles(this.config), ...getDisplayStyles(this.config), ...getPositionStyles(this.config) };
+    return { ...getBoxStyles(this.config), ...getPositionStyles(this.config) };
   }
 
   /** The blocks stand in the slot, so it is the slot that lays them out. */

@@ -1,27 +1,17 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { format, isValid, parseISO } from 'date-fns';
 import { DataSource, WidgetBaseComponent } from 'trdx-ostrelos-ui-widget-core';
-import {
-  getDisplayStyles,
-  getFontStyles,
-  getSpacingStyles,
-  type DisplayStyleConfig,
-  type FontStyleConfig,
-  type SpacingStyleConfig,
-  type StyleMap,
-} from '../shared/styles';
+import { getTextStyles, type StyleMap, type TextStyleConfig } from '../shared/styles';
 
 export const DataType = { Text: 'text', Numeric: 'number', Date: 'date' } as const;
 
-export type DataTypeLabelConfig = FontStyleConfig &
-  SpacingStyleConfig &
-  DisplayStyleConfig & {
-    dataType?: string;
-    /** As "dd.MM.yyyy". */
-    dateFormat?: string;
-    /** As "#,##0.00". */
-    numberFormat?: string;
-  };
+export type DataTypeLabelConfig = TextStyleConfig & {
+  dataType?: string;
+  /** As "dd.MM.yyyy". */
+  dateFormat?: string;
+  /** As "#,##0.00". */
+  numberFormat?: string;
+};
 
 /** One value of the page's data as a line of text. Without a value there is no line. */
 @Component({
@@ -33,7 +23,7 @@ export class DataTypeLabelWidgetComponent extends WidgetBaseComponent<DataTypeLa
   override readonly __databound = true;
 
   get styles(): StyleMap {
-    return { ...getFontStyles(this.config), ...getSpacingStyles(this.config), ...getDisplayStyles(this.config) };
+    return getTextStyles(this.config);
   }
 
   get isEmpty(): boolean {

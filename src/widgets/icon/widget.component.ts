@@ -1,16 +1,9 @@
 import { ChangeDetectionStrategy, Component, ViewEncapsulation } from '@angular/core';
 import { WidgetBaseComponent } from 'trdx-ostrelos-ui-widget-core';
-import {
-  getDisplayStyles,
-  getSpacingStyles,
-  type DisplayStyleConfig,
-  type SpacingStyleConfig,
-  type StyleMap,
-} from '../shared/styles';
+import { getBoxStyles, type BoxStyleConfig, type StyleMap } from '../shared/styles';
 
 /** The block type's starting configuration sets what the design system needs to draw an icon. */
-export type IconConfig = SpacingStyleConfig &
-  DisplayStyleConfig & { icon: string; iconSheet: string; size: string; color?: string };
+export type IconConfig = BoxStyleConfig & { icon: string; iconSheet: string; size: string; color?: string };
 
 /** One icon of the design system's sheets. */
 @Component({
@@ -22,6 +15,6 @@ export type IconConfig = SpacingStyleConfig &
 })
 export class IconWidgetComponent extends WidgetBaseComponent<IconConfig> {
   get styles(): StyleMap {
-    return { ...getDisplayStyles(this.config), ...getSpacingStyles(this.config) };
+    return getBoxStyles(this.config);
   }
 }

@@ -1,32 +1,22 @@
 import { ChangeDetectionStrategy, Component, ViewEncapsulation } from '@angular/core';
 import { WidgetBaseComponent, type BindableFormControl } from 'trdx-ostrelos-ui-widget-core';
-import {
-  getDisplayStyles,
-  getFontStyles,
-  getSpacingStyles,
-  type DisplayStyleConfig,
-  type FontStyleConfig,
-  type SpacingStyleConfig,
-  type StyleMap,
-} from '../shared/styles';
+import { getBoxStyles, getFontStyles, type StyleMap, type TextStyleConfig } from '../shared/styles';
 
-export type InputConfig = FontStyleConfig &
-  SpacingStyleConfig &
-  DisplayStyleConfig & {
-    /** "textarea", "select", "date" or "password"; anything else is a line of text. */
-    inputType?: string;
-    /** One option a line. */
-    options?: string;
-    label?: string;
-    placeholder?: string;
-    hintText?: string;
-    cancelText?: string;
-    doneText?: string;
-    required?: boolean;
-    requiredErrorText?: string;
-    /** The message for each validation, by its id. */
-    validationErrorTextMap?: Record<string, string>;
-  };
+export type InputConfig = TextStyleConfig & {
+  /** "textarea", "select", "date" or "password"; anything else is a line of text. */
+  inputType?: string;
+  /** One option a line. */
+  options?: string;
+  label?: string;
+  placeholder?: string;
+  hintText?: string;
+  cancelText?: string;
+  doneText?: string;
+  required?: boolean;
+  requiredErrorText?: string;
+  /** The message for each validation, by its id. */
+  validationErrorTextMap?: Record<string, string>;
+};
 
 /** One labelled form field, bound to the page's data. */
 @Component({
@@ -43,7 +33,7 @@ export class InputWidgetComponent extends WidgetBaseComponent<InputConfig> {
   passwordType: 'password' | 'text' = 'password';
 
   get styles(): StyleMap {
-    return { ...getSpacingStyles(this.config), ...getDisplayStyles(this.config) };
+    return getBoxStyles(this.config);
   }
 
   get fontStyles(): StyleMap {

@@ -1,16 +1,8 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { WidgetBaseComponent } from 'trdx-ostrelos-ui-widget-core';
-import {
-  getDisplayStyles,
-  getFontStyles,
-  getSpacingStyles,
-  type DisplayStyleConfig,
-  type FontStyleConfig,
-  type SpacingStyleConfig,
-  type StyleMap,
-} from '../shared/styles';
+import { getTextStyles, type StyleMap, type TextStyleConfig } from '../shared/styles';
 
-export type LabelConfig = FontStyleConfig & SpacingStyleConfig & DisplayStyleConfig & { labelText?: string };
+export type LabelConfig = TextStyleConfig & { labelText?: string };
 
 /** One fixed text. */
 @Component({
@@ -20,6 +12,6 @@ export type LabelConfig = FontStyleConfig & SpacingStyleConfig & DisplayStyleCon
 })
 export class LabelWidgetComponent extends WidgetBaseComponent<LabelConfig> {
   get styles(): StyleMap {
-    return { ...getFontStyles(this.config), ...getSpacingStyles(this.config), ...getDisplayStyles(this.config) };
+    return getTextStyles(this.config);
   }
 }

@@ -2,21 +2,14 @@ import { ChangeDetectionStrategy, Component, type OnInit } from '@angular/core';
 import { DataSource, distinctUntilDeepChanged, WidgetBaseComponent, type CombinedData } from 'trdx-ostrelos-ui-widget-core';
 import { BehaviorSubject, distinctUntilChanged, EMPTY, map, switchMap, type Observable } from 'rxjs';
 import { contentOf, watchPage, type PageContent } from '../shared/nested-page';
-import {
-  getDisplayStyles,
-  getSpacingStyles,
-  type DisplayStyleConfig,
-  type SpacingStyleConfig,
-  type StyleMap,
-} from '../shared/styles';
+import { getBoxStyles, type BoxStyleConfig, type StyleMap } from '../shared/styles';
 
-export type RepeaterConfig = SpacingStyleConfig &
-  DisplayStyleConfig & {
-    /** A JSONata text for the list, evaluated on the page around the block. */
-    dataSource?: string;
-    childDisplay?: string;
-    content?: PageContent;
-  };
+export type RepeaterConfig = BoxStyleConfig & {
+  /** A JSONata text for the list, evaluated on the page around the block. */
+  dataSource?: string;
+  childDisplay?: string;
+  content?: PageContent;
+};
 
 /** Draws a nested page once for each element of a list, over that element. */
 @Component({
@@ -35,7 +28,7 @@ export class RepeaterWidgetComponent extends WidgetBaseComponent<RepeaterConfig>
   readonly content$ = contentOf(this.config$);
 
   get styles(): StyleMap {
-    return { ...getSpacingStyles(this.config), ...getDisplayStyles(this.config) };
+    return getBoxStyles(this.config);
   }
 
   get childStyles(): StyleMap {

@@ -1,15 +1,8 @@
 import { ChangeDetectionStrategy, Component, ViewEncapsulation } from '@angular/core';
 import { WidgetBaseComponent } from 'trdx-ostrelos-ui-widget-core';
-import {
-  getDisplayStyles,
-  getSpacingStyles,
-  type DisplayStyleConfig,
-  type SpacingStyleConfig,
-  type StyleMap,
-} from '../shared/styles';
+import { getBoxStyles, type BoxStyleConfig, type StyleMap } from '../shared/styles';
 
-export type RowConfig = SpacingStyleConfig &
-  DisplayStyleConfig &
+export type RowConfig = BoxStyleConfig &
   Partial<Record<`column${number}ClassProps`, string | null>> & {
     numColumns?: number | string;
     horizontalAlignment?: string;
@@ -43,7 +36,7 @@ export class RowWidgetComponent extends WidgetBaseComponent<RowConfig> {
   override readonly __slottable = true;
 
   get styles(): StyleMap {
-    return { ...getSpacingStyles(this.config), ...getDisplayStyles(this.config) };
+    return getBoxStyles(this.config);
   }
 
   _getClassesForRow(): string[] {

@@ -136,6 +136,20 @@ export function getFlexBoxStyles(config: FlexBoxStyleConfig): StyleMap {
   return take(config, flexBox);
 }
 
+/** What most blocks style: the box that they draw. */
+export type BoxStyleConfig = SpacingStyleConfig & DisplayStyleConfig;
+
+export function getBoxStyles(config: BoxStyleConfig): StyleMap {
+  return { ...getSpacingStyles(config), ...getDisplayStyles(config) };
+}
+
+/** A box that holds nothing but text. */
+export type TextStyleConfig = FontStyleConfig & BoxStyleConfig;
+
+export function getTextStyles(config: TextStyleConfig): StyleMap {
+  return { ...getFontStyles(config), ...getBoxStyles(config) };
+}
+
 function take<Key extends string>(config: Partial<Record<Key, Value>>, keys: readonly Key[]): StyleMap {
   return Object.fromEntries(keys.map(key => [key, config[key]]));
 }
