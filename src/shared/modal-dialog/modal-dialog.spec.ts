@@ -1,11 +1,10 @@
 import { importProvidersFrom } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { ModalController } from '@ionic/angular/modal-controller';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { PlatformTestingModule } from '~/testing/platform';
-import { ModalDialogComponent } from './modal-dialog.component';
 import { ModalDialogButtonAction as Action, type ModalDialogMultilineButton } from './modal-dialog.model';
 import { ModalDialogModule } from './modal-dialog.module';
+import { ModalDialogService } from './modal-dialog.service';
 
 const rows: ModalDialogMultilineButton[] = [
   { id: '0', mainText: 'Myself', iconName: 'check-outline', returnOnClickedEvent: true, subTextContent: '2 open doses' },
@@ -26,25 +25,25 @@ async function open() {
     imports: [ModalDialogModule],
     providers: [importProvidersFrom(PlatformTestingModule), provideIonicAngular({ animated: false })],
   });
-  const sheet = await TestBed.inject(ModalController).create({
-    component: ModalDialogComponent,
-    cssClass: 'app-modal-dialog',
-    componentProps: {
-      title: 'Whose?',
-      multilineButtons: rows,
-      buttons: [
-        { text: 'Delete', size: 'xlarge', variant: 'outline', action: Action.Remove, disabled: true },
-        { text: 'Done', size: 'xlarge', variant: 'basic', action: Action.Agree },
-      ],
-    },
+  const closed = TestBed.inject(ModalDialogService).open({
+    title: 'Whose?',
+    multilineButtons: rows,
+    buttons: [
+      { text: 'Delete', size: 'xlarge', variant: 'outline', action: Action.Remove, disabled: true },
+      { text: 'Done', size: 'xlarge', variant: 'basic', action: Action.Agree },
+    ],
   });
-  await sheet.present();
+  const sheet = await vi.waitUntil(() => document.querySelector<HTMLIonModalElement>('ion-modal.show-modal'));
   const tap = (text: string) => {
     const parts = [...sheet.querySelectorAll<HTMLElement>('.app-multiline-button__headers, button')];
     parts.find(({ textContent }) => textContent?.includes(text))?.click();
   };
-  return { sheet, tap, closed: sheet.onWillDismiss<Action>() };
+  return { sheet, tap, closed };
 }
+
+afterEach(() => {
+  for (const sheet of document.querySelectorAll('ion-modal')) sheet.remove();
+});
 
 it('closes with the action of the button and the row selected last', async () => {
   const { sheet, tap, closed } = await open();
@@ -56,13 +55,19 @@ it('closes with the action of the button and the row selected last', async () =>
   await expect.poll(selected).toEqual([false, true, false]);
   tap('Delete');
   tap('Done');
-  expect(await closed).toEqual({ data: 'agree', role: '1' });
+  expect(await closed).toEqual({ action: 'agree', row: '1' });
 });
 
-it('names no row where none was selected', async () => {
-  const { tap, closed } = await open();
-  tap('Done');
-  expect(await closed).toEqual({ data: 'agree', role: undefined });
+it('names no row where none was selected, and nothing where the member left by the backdrop', async () => {
+  const first = await open();
+  first.tap('Done');
+  expect(await first.closed).toEqual({ action: 'agree', row: undefined });
+
+  first.sheet.remove();
+  TestBed.resetTestingModule();
+  const second = await open();
+  await second.sheet.dismiss(undefined, 'backdrop');
+  expect(await second.closed).toEqual({});
 });
 
 it('puts a bullet before what a row has to tell, unless the row has a sub text', async () => {

@@ -1,0 +1,33 @@
+import { inject, Injectable } from '@angular/core';
+import { ModalController } from '@ionic/angular/modal-controller';
+import { ModalDialogComponent } from './modal-dialog.component';
+import type { ModalDialogButtonAction } from './modal-dialog.model';
+
+type Inputs = 'title' | 'subTitle' | 'subText' | 'buttons' | 'multilineButtons';
+
+/** How the member left the dialog; empty when he closed it without a button. */
+export interface ModalDialogResult {
+  action?: ModalDialogButtonAction;
+  /** The id of the selected row. */
+  row?: string;
+}
+
+/** Asks the member something in the app's dialog. */
+@Injectable({ providedIn: 'root' })
+export class ModalDialogService {
+  private readonly modals = inject(ModalController);
+
+  async open(
+    inputs: Partial<Pick<ModalDialogComponent, Inputs>>,
+    size?: 'small' | 'medium' | 'large',
+  ): Promise<ModalDialogResult> {
+    const sheet = await this.modals.create({
+      component: ModalDialogComponent,
+      componentProps: inputs,
+      cssClass: ['app-modal-dialog', ...(size ? [`app-modal-dialog__${size}`] : [])],
+    });
+    await sheet.present();
+    const { data, role } = await sheet.onWillDismiss<ModalDialogButtonAction>();
+    return data ? { action: data, row: role } : {};
+  }
+}
