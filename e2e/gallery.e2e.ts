@@ -22,7 +22,9 @@ for (const { path } of findPages()) {
     page.on('pageerror', error => errors.push(error.message));
     page.on('console', message => message.type() === 'error' && errors.push(message.text()));
 
-    for (const theme of ['solvanceLight', 'solvanceDark']) {
+    // The app's own blocks are drawn for its one theme.
+    const themes = path.startsWith('shared/') ? ['solvanceLight'] : ['solvanceLight', 'solvanceDark'];
+    for (const theme of themes) {
       await page.goto(`http://localhost:4400/${path}?theme=${theme}`);
       await expect(page.locator('router-outlet + *')).toBeAttached();
       const allowed = await page.evaluate(() => document.body.dataset['allowed']?.match(/\S+/g) ?? []);

@@ -6,7 +6,11 @@ import { Component, Input } from '@angular/core';
   standalone: false,
   template: `
     <div class="no-data">
-      <div class="no-data__image"><img [src]="imageUrl" alt="" /></div>
+      <div class="no-data__image">
+        @if (imageUrl) {
+          <img [src]="imageUrl" alt="" />
+        }
+      </div>
       <div class="no-data__note" solvanceType="title-3">{{ title }}</div>
       <div class="no-data__note--small" solvanceType="body">{{ subtitle }}</div>
     </div>

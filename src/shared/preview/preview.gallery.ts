@@ -1,13 +1,12 @@
 import { Component } from '@angular/core';
-import { SolvanceThemeModule } from '~/ui/solvance';
 import { BottomZoneModule } from '../bottom-zone';
 import { PreviewModule } from './preview.module';
 
 @Component({
-  imports: [SolvanceThemeModule, PreviewModule, BottomZoneModule],
+  imports: [PreviewModule, BottomZoneModule],
   template: `
     <h1>Details</h1>
-    <div class="gallery-screen" theme="solvanceLight">
+    <div class="gallery-screen">
       <app-preview-block>
         <app-preview-header title="Ibuprofen, 400 mg" />
         <app-preview-item iconCollection="events" iconName="calendar-2-outline" text="March 4, 2024 - March 14, 2024" />

@@ -1,13 +1,11 @@
 import { Component } from '@angular/core';
-import { SolvanceThemeModule } from '~/ui/solvance';
 import { MultilineButtonModule } from './multiline-button.module';
 
 @Component({
-  imports: [SolvanceThemeModule, MultilineButtonModule],
-  // Rows are white in every theme.
+  imports: [MultilineButtonModule],
   template: `
     <h1>List row</h1>
-    <div class="gallery-screen" theme="solvanceLight">
+    <div class="gallery-screen">
       <app-multiline-button mainText="Terms and policies" link="legal" [addTopBorder]="true" />
       <app-multiline-button mainText="Personal information" subText="Change your address or date of birth" link="personal" />
       <app-multiline-button mainText="Ada Lovelace" subText="Daughter" avatarTitle="AL" link="family" />

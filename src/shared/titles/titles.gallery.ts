@@ -1,13 +1,12 @@
 import { Component } from '@angular/core';
-import { SolvanceThemeModule } from '~/ui/solvance';
 import { FormErrorMessageModule } from '../form-error-message';
 import { MultilineButtonModule } from '../row';
 import { TitlesModule } from './titles.module';
 
 @Component({
-  imports: [SolvanceThemeModule, TitlesModule, FormErrorMessageModule, MultilineButtonModule],
+  imports: [TitlesModule, FormErrorMessageModule, MultilineButtonModule],
   template: `
-    <div class="gallery-screen" theme="solvanceLight">
+    <div class="gallery-screen">
       <app-page-title title="My tasks" />
       <app-category-label
         label="Overdue tasks"
