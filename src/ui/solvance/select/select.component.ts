@@ -56,6 +56,7 @@ export class SolvanceSelectChange {
     class: 'solvance-select',
     '[attr.id]': 'id',
     '[attr.tabindex]': 'tabIndex',
+    '[attr.aria-label]': 'ariaLabel',
     '[attr.aria-labelledby]': 'nameIds',
     '[attr.aria-required]': 'required',
     '[attr.aria-disabled]': 'disabled',
@@ -277,8 +278,9 @@ export class SolvanceSelectComponent
     if (this.panelOpen || this.disabled || this.readonly || !(this.options().length || this.typeahead)) return;
     this.place();
     this.startAtSelected();
-    if (!this.active()) this.keys.setFirstItemActive();
+    // First of all: moving between the options of a closed panel would choose.
     this.isOpen.set(true);
+    if (!this.active()) this.keys.setFirstItemActive();
     this.openedChange.emit(true);
     this.opened.emit();
   }

@@ -44,7 +44,7 @@ it('chooses by keyboard alone, and leaves the panel the way it came', async () =
 
   select.focus();
   await press('{Enter}');
-  expect(panel()).not.toBeNull();
+  expect([panel(), fruit.value]).toEqual([expect.any(HTMLElement), null]);
   await press('{ArrowDown}');
   const active = document.getElementById(select.getAttribute('aria-activedescendant')!);
   expect(active?.textContent).toContain('Banana');
