@@ -68,6 +68,7 @@ export abstract class ModalDirective implements StackedModal, AfterViewInit, Aft
   }
 
   ngAfterViewInit(): void {
+    this.frame.style.zIndex = '-1';
     this.overlay.attach(this.frame);
     this.listenForEscape();
   }

@@ -7,7 +7,7 @@ export class OverlayPlace {
   readonly backdrop = document.createElement('div');
   private users = 0;
 
-  constructor(private readonly classes: { container: string; backdrop: string; wrapper: string; content: string }) {
+  constructor(private readonly classes: { container: string; backdrop: string; wrapper: string }) {
     this.backdrop.className = classes.backdrop;
   }
 
@@ -16,7 +16,7 @@ export class OverlayPlace {
     if (this.container) return this;
     this.container = document.body.appendChild(document.createElement('div'));
     this.container.className = this.classes.container;
-    if (IOS) guardTouches(this.container, this.classes);
+    if (IOS) guardTouches(this.container, this.classes.wrapper);
     return this;
   }
 

@@ -4,11 +4,11 @@ const container = document.createElement('div');
 
 beforeAll(() => {
   document.body.append(container);
-  guardTouches(container, { wrapper: 'wrapper', content: 'content' });
+  guardTouches(container, 'wrapper');
   container.innerHTML = `
     <div class="wrapper">
       <header>Title</header>
-      <div class="content" style="height: 100px; overflow: auto"><p style="margin: 0; height: 300px">Text</p></div>
+      <div class="dialog" style="height: 100px; overflow: auto"><div><p style="margin: 0; height: 300px">Text</p></div></div>
     </div>`;
 });
 
@@ -34,8 +34,8 @@ it.each([
   ['down from the middle', 'p', 100, 10, 1, true],
   ['up from the end', 'p', 200, -10, 1, false],
   ['down from the end', 'p', 200, 10, 1, true],
-  ['with two fingers on the content, to zoom', 'p', 0, 10, 2, true],
+  ['with two fingers to zoom', 'p', 0, 10, 2, true],
 ])('a drag %s', (_, selector, scrolled, distance, fingers, expected) => {
-  container.querySelector('.content')!.scrollTop = scrolled;
+  container.querySelector('.dialog')!.scrollTop = scrolled;
   expect(drag(selector, distance, fingers)).toBe(expected);
 });

@@ -1,15 +1,24 @@
-/** Whether a drag by `distance` finds nothing left to scroll in an element, so that it would move the page behind. */
-function isAtEnd({ scrollTop, scrollHeight, clientHeight }: Element, distance: number): boolean {
-  return distance < 0 ? scrollHeight - scrollTop <= clientHeight : scrollTop === 0;
+/** Whether an element can still scroll the way of a drag by `distance`. */
+function canScroll(element: Element, distance: number): boolean {
+  if (!/auto|scroll/.test(getComputedStyle(element).overflowY)) return false;
+  const { scrollTop, scrollHeight, clientHeight } = element;
+  return distance < 0 ? scrollHeight - clientHeight - scrollTop >= 1 : scrollTop > 0;
 }
 
 /**
- * Lets drags on dialogs scroll their contents only. iOS needs it: there a drag scrolls the page behind, whatever the
- * styles say. `wrapper` is the class of the area around a dialog, `content` that of its scrolling part.
+ * Lets drags on dialogs scroll nothing but the dialogs. iOS needs it: there a drag that finds nothing left to scroll moves
+ * the page behind, whatever the styles say. `wrapper` is the class of the area around a dialog.
  */
-export function guardTouches(container: HTMLElement, { wrapper, content }: { wrapper: string; content: string }): void {
+export function guardTouches(container: HTMLElement, wrapper: string): void {
   let besideDialog = false;
   let startY = 0;
+
+  function scrolls(target: Element, distance: number): boolean {
+    for (let element: Element | null = target; element && element !== container; element = element.parentElement) {
+      if (canScroll(element, distance)) return true;
+    }
+    return false;
+  }
 
   container.addEventListener('touchstart', ({ target, touches }) => {
     besideDialog = (target as Element).classList.contains(wrapper);
@@ -18,9 +27,8 @@ export function guardTouches(container: HTMLElement, { wrapper, content }: { wra
   container.addEventListener(
     'touchmove',
     event => {
-      const scrolls = (event.target as Element).closest(`.${content}`);
-      const oneFinger = event.touches.length === 1;
-      const movesPage = oneFinger && (!scrolls || isAtEnd(scrolls, event.touches[0].clientY - startY));
+      const { target, touches } = event;
+      const movesPage = touches.length === 1 && !scrolls(target as Element, touches[0].clientY - startY);
       if (besideDialog || movesPage) event.preventDefault();
     },
     { passive: false },

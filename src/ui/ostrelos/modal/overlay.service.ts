@@ -6,7 +6,6 @@ const place = new OverlayPlace({
   container: 'kvr-c-modal__overlay-container kvr-u-text-overflow--hidden',
   backdrop: 'kvr-u-backdrop',
   wrapper: 'kvr-c-modal-wrapper',
-  content: 'kvr-c-modal__content',
 });
 
 /** Draws the library's dialogs, and a backdrop for whoever asks, above the whole page. */

@@ -6,7 +6,6 @@ const place = new OverlayPlace({
   container: 'solvance-modal__overlay-container solvance-text-overflow--hidden',
   backdrop: 'solvance-backdrop',
   wrapper: 'solvance-modal-wrapper',
-  content: 'solvance-modal__content',
 });
 
 /** Draws the design system's dialogs above the whole page. */
