@@ -58,7 +58,11 @@ export class SolvanceHeaderComponent implements AfterContentChecked {
 
   constructor() {
     this.watcher.connect(this, () => this.changes.detectChanges());
-    inject(DestroyRef).onDestroy(() => this.watcher.disconnect(this));
+    inject(DestroyRef).onDestroy(() => {
+      this.watcher.disconnect(this);
+      // A header that goes with its page does not live to see the end of the navigation.
+      if (this.sideNavIsOpen) this.openSideNav(false);
+    });
 
     inject(Router)
       .events.pipe(

@@ -49,6 +49,13 @@ it('closes it quietly when another page comes', async () => {
   expect([isOpen(), document.body.style.overflow, events.length]).toEqual([false, 'auto', 0]);
 });
 
+it('leaves no page behind that cannot scroll', () => {
+  const { click, fixture } = draw();
+  click('bar-sidenav-button');
+  fixture.destroy();
+  expect(document.body.style.overflow).toBe('auto');
+});
+
 it('shows its own logo, sized for the screen, unless it gets one', () => {
   const { host, phone, show } = draw('', '@if (logo) {<solvance-header-logo>Mine</solvance-header-logo>}', { logo: false });
   const image = () => host.querySelector('img');
