@@ -1,11 +1,11 @@
-import { ChangeDetectionStrategy, Component, forwardRef, Input, ViewEncapsulation } from '@angular/core';
+import { ChangeDetectionStrategy, Component, forwardRef, Input, ViewEncapsulation, signal } from '@angular/core';
 import { SOLVANCE_BADGE_SIZES, SOLVANCE_SIZEABLE, type SolvanceSize, type SolvanceSizeable, toCssVarMap } from '../styling';
 
 /** A rounded label for a count or a short text. */
 @Component({
   selector: 'solvance-badge',
   standalone: false,
-  template: `<div class="solvance-badge" [solvanceColor]="color" [style]="sizeStyles"><ng-content /></div>`,
+  template: `<div class="solvance-badge" [solvanceColor]="color" [style]="sizeStyles()"><ng-content /></div>`,
   styleUrl: './badge.component.scss',
   encapsulation: ViewEncapsulation.None,
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -14,9 +14,9 @@ import { SOLVANCE_BADGE_SIZES, SOLVANCE_SIZEABLE, type SolvanceSize, type Solvan
 export class SolvanceBadgeComponent implements SolvanceSizeable {
   @Input() color = 'support';
 
-  protected sizeStyles = toCssVarMap(SOLVANCE_BADGE_SIZES.medium);
+  protected readonly sizeStyles = signal(toCssVarMap(SOLVANCE_BADGE_SIZES.medium));
 
   setSize(size: SolvanceSize | `${SolvanceSize}` | undefined): void {
-    this.sizeStyles = toCssVarMap(size && SOLVANCE_BADGE_SIZES[size]);
+    this.sizeStyles.set(toCssVarMap(size && SOLVANCE_BADGE_SIZES[size]));
   }
 }

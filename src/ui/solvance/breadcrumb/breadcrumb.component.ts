@@ -1,11 +1,11 @@
-import { ChangeDetectionStrategy, Component, forwardRef, Input, ViewEncapsulation } from '@angular/core';
+import { ChangeDetectionStrategy, Component, forwardRef, Input, ViewEncapsulation, signal } from '@angular/core';
 import { SOLVANCE_BREADCRUMB_SIZES, SOLVANCE_SIZEABLE, type SolvanceSize, type SolvanceSizeable, toCssVarMap } from '../styling';
 
 /** A row of links to the pages above this one, with dividers between them. */
 @Component({
   selector: 'solvance-breadcrumb',
   standalone: false,
-  template: `<div class="solvance-breadcrumb__wrapper" [style]="sizeStyles"><ng-content /></div>`,
+  template: `<div class="solvance-breadcrumb__wrapper" [style]="sizeStyles()"><ng-content /></div>`,
   styleUrl: './breadcrumb.component.scss',
   encapsulation: ViewEncapsulation.None,
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -13,10 +13,10 @@ import { SOLVANCE_BREADCRUMB_SIZES, SOLVANCE_SIZEABLE, type SolvanceSize, type S
   host: { class: 'solvance-breadcrumb' },
 })
 export class SolvanceBreadcrumbComponent implements SolvanceSizeable {
-  protected sizeStyles = toCssVarMap(SOLVANCE_BREADCRUMB_SIZES.medium);
+  protected readonly sizeStyles = signal(toCssVarMap(SOLVANCE_BREADCRUMB_SIZES.medium));
 
   setSize(size: SolvanceSize | `${SolvanceSize}` = 'medium'): void {
-    this.sizeStyles = toCssVarMap(SOLVANCE_BREADCRUMB_SIZES[size]);
+    this.sizeStyles.set(toCssVarMap(SOLVANCE_BREADCRUMB_SIZES[size]));
   }
 }
 

@@ -97,6 +97,7 @@ export class SolvanceButtonComponent implements SolvanceSizeable, AfterContentCh
     this._circleSize = toCssVarMap(SOLVANCE_BUTTON_CIRCLE_SIZES[size]);
     this._iconSize = size === 'large' || size === 'xlarge' ? 'small-5' : 'small-4';
     this.sizeClasses = sizeClasses[size] ?? '';
+    this.changes.markForCheck();
   }
 
   /** The label belongs to the screen around the button, and often arrives later, with its translation. */

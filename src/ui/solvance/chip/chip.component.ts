@@ -1,4 +1,13 @@
-import { booleanAttribute, ChangeDetectionStrategy, Component, EventEmitter, forwardRef, Input, Output } from '@angular/core';
+import {
+  booleanAttribute,
+  ChangeDetectionStrategy,
+  Component,
+  EventEmitter,
+  forwardRef,
+  Input,
+  Output,
+  signal,
+} from '@angular/core';
 import { Subject } from 'rxjs';
 import { SOLVANCE_CHIP_SIZES, SOLVANCE_SIZEABLE, type SolvanceSize, type SolvanceSizeable, toCssVarMap } from '../styling';
 
@@ -33,10 +42,10 @@ export class SolvanceChipComponent implements SolvanceSizeable {
   readonly stateChanges = new Subject<void>();
 
   protected focused = false;
-  protected sizeStyles = toCssVarMap(SOLVANCE_CHIP_SIZES.medium);
+  protected readonly sizeStyles = signal(toCssVarMap(SOLVANCE_CHIP_SIZES.medium));
 
   setSize(size: SolvanceSize | `${SolvanceSize}` | undefined): void {
-    this.sizeStyles = toCssVarMap(size && SOLVANCE_CHIP_SIZES[size]);
+    this.sizeStyles.set(toCssVarMap(size && SOLVANCE_CHIP_SIZES[size]));
   }
 
   protected _focusChanged(focused: boolean): void {
