@@ -16,9 +16,11 @@ export const allowed = { 'color-contrast': 'The dark variant has white links, in
       sitemapUrl="/sitemap"
     />
     <h2>Plain, with links of its own</h2>
-    <solvance-footer hideTerms customCopyright="Tallivo Care">
+    <solvance-footer hideTerms customCopyright="Tallivo Care" [topLeftLogo]="logo" [bottomRightLogo]="logo">
       <solvance-footer-custom-links><a href="#contact">Contact</a></solvance-footer-custom-links>
     </solvance-footer>
   `,
 })
-export default class FooterPage {}
+export default class FooterPage {
+  protected readonly logo = '/ostrel-assets/img/logos/ostrel/ostrel_vpl_horizontal_rgb.png';
+}

@@ -10,6 +10,7 @@ import { SolvanceMenuModule } from './menu.module';
     <div class="gallery-row">
       <solvance-menu menuVisible>
         <solvance-menu-label><button solvance-button variant="basic">Account</button></solvance-menu-label>
+        <solvance-menu-item><span class="solvance-menu--subtitle">Ada Lovelace</span></solvance-menu-item>
         <solvance-menu-item>
           <a href="#"><solvance-icon icon="e-add-outline" iconSheet="action" size="small-4" ariaHidden="true" />Add a member</a>
         </solvance-menu-item>

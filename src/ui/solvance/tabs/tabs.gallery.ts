@@ -1,8 +1,9 @@
 import { Component } from '@angular/core';
+import { SolvanceIconModule } from '../icon';
 import { SolvanceTabsModule } from './tabs.module';
 
 @Component({
-  imports: [SolvanceTabsModule],
+  imports: [SolvanceIconModule, SolvanceTabsModule],
   template: `
     <h1>Tabs</h1>
     <solvance-tab-group [(selectedIndex)]="selected">
@@ -19,11 +20,17 @@ import { SolvanceTabsModule } from './tabs.module';
         [isEqualWidth]="look.name === 'Equal width'"
         [condensed]="look.name === 'Condensed'"
         [pagerTabs]="look.name === 'Marked on top'"
+        [hasIcons]="look.name === 'With icons'"
         [handleOverflow]="look.name === 'What does not fit goes into a menu'"
       >
         @for (name of look.tabs; track name) {
           <solvance-tab>
-            <ng-template solvance-tab-label>{{ name }}</ng-template>
+            <ng-template solvance-tab-label>
+              @if (look.name === 'With icons') {
+                <solvance-icon icon="settings" size="small-5" ariaHidden="true" />
+              }
+              <span>{{ name }}</span>
+            </ng-template>
             <solvance-tab-content>Everything about {{ name.toLowerCase() }}</solvance-tab-content>
           </solvance-tab>
         }
@@ -38,6 +45,7 @@ export default class TabsPage {
     { name: 'Equal width', tabs: ['Login', 'Register'] },
     { name: 'Condensed', tabs: ['Login', 'Register'] },
     { name: 'Marked on top', tabs: ['Login', 'Register'] },
+    { name: 'With icons', tabs: ['Login', 'Register'] },
     {
       name: 'What does not fit goes into a menu',
       tabs: [...this.names, 'Questions', 'Preferences', 'Emergency contacts', 'Insurance', 'Documents', 'Laboratory results'],
