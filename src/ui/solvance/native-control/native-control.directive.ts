@@ -19,7 +19,6 @@ export abstract class NativeControlDirective {
   abstract focused: boolean;
 
   @Input() labelPosition: 'after' | 'before' = 'after';
-  @Input('aria-labelledby') ariaLabelledby: string | null = null;
   @Input({ transform: booleanAttribute }) required = false;
 
   get inputId(): string {

@@ -52,6 +52,7 @@ export class SolvanceRadioButtonComponent extends NativeControlDirective impleme
   @Input() name?: string;
   @Input() value: unknown;
   @Input('aria-label') ariaLabel: string | null = null;
+  @Input('aria-labelledby') ariaLabelledby: string | null = null;
   @Input('aria-describedby') ariaDescribedby: string | null = null;
 
   @Input({ transform: booleanAttribute })
