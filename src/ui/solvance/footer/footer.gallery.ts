@@ -22,5 +22,5 @@ export const allowed = { 'color-contrast': 'The dark variant has white links, in
   `,
 })
 export default class FooterPage {
-  protected readonly logo = '/ostrel-assets/img/logos/ostrel/ostrel_vpl_horizontal_rgb.png';
+  protected readonly logo = '/assets/icon/favicon.png';
 }

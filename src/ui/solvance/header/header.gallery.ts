@@ -10,7 +10,7 @@ export const allowed = { 'color-contrast': 'The themes give links at rest a quie
     <h1>Header</h1>
     <h2>Signed out</h2>
     <solvance-header surface="primary" hideTrigger />
-    <solvance-header logoUrl="/ostrel-assets/img/logos/ostrel/ostrel_vpl_horizontal_rgb.png">
+    <solvance-header logoUrl="/assets/icon/favicon.png">
       <solvance-header-logged-out><a href="#login">Log in</a></solvance-header-logged-out>
     </solvance-header>
     <h2>Signed in</h2>
