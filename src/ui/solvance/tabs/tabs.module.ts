@@ -1,5 +1,6 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { NgModule } from '@angular/core';
+import { PressableDirective } from '~/ui/core';
 import { SolvanceIconModule } from '../icon';
 import { SolvanceMenuModule } from '../menu';
 import { SolvanceTabGroupComponent } from './tab-group.component';
@@ -7,5 +8,9 @@ import { SolvanceTabComponent, SolvanceTabContentComponent, SolvanceTabLabelDire
 
 const parts = [SolvanceTabComponent, SolvanceTabContentComponent, SolvanceTabGroupComponent, SolvanceTabLabelDirective];
 
-@NgModule({ declarations: parts, imports: [NgTemplateOutlet, SolvanceIconModule, SolvanceMenuModule], exports: parts })
+@NgModule({
+  declarations: parts,
+  imports: [NgTemplateOutlet, PressableDirective, SolvanceIconModule, SolvanceMenuModule],
+  exports: parts,
+})
 export class SolvanceTabsModule {}

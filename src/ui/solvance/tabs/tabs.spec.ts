@@ -1,3 +1,4 @@
+import { userEvent } from 'vitest/browser';
 import { render } from '~/testing';
 import { SolvanceClickService, SolvanceResizeService, SolvanceTouchService } from '../styling';
 import { SolvanceTabsModule } from './tabs.module';
@@ -105,8 +106,11 @@ it('keeps in its row the labels that fit, measured again when the window changes
   more?.click();
   const entries = [...document.querySelectorAll<HTMLElement>('.solvance-tabs__more-item')];
   expect(entries.map(entry => entry.textContent?.trim())).toEqual(['a', 'b', 'c', 'd'].slice(fitting));
-  entries.at(-1)?.click();
+  entries.at(-1)?.focus();
+  await userEvent.keyboard('{Enter}');
   expect(shown()).toContain('About d');
+  // The key must not press the "more" button, too, which now has the focus.
+  expect(document.querySelector('.solvance-menu--open')).toBeNull();
 
   widen(600);
   await expect.poll(() => labels().length).toBe(4);
