@@ -17,17 +17,26 @@ export interface ModalDialogResult {
 export class ModalDialogService {
   private readonly modals = inject(ModalController);
 
+  private isOpen = false;
+
+  /** A double tap opens one dialog: the second call is answered as if the member had left without a button. */
   async open(
     inputs: Partial<Pick<ModalDialogComponent, Inputs>>,
     size?: 'small' | 'medium' | 'large',
   ): Promise<ModalDialogResult> {
-    const sheet = await this.modals.create({
-      component: ModalDialogComponent,
-      componentProps: inputs,
-      cssClass: ['app-modal-dialog', ...(size ? [`app-modal-dialog__${size}`] : [])],
-    });
-    await sheet.present();
-    const { data, role } = await sheet.onWillDismiss<ModalDialogButtonAction>();
-    return data ? { action: data, row: role } : {};
+    if (this.isOpen) return {};
+    this.isOpen = true;
+    try {
+      const sheet = await this.modals.create({
+        component: ModalDialogComponent,
+        componentProps: inputs,
+        cssClass: ['app-modal-dialog', ...(size ? [`app-modal-dialog__${size}`] : [])],
+      });
+      await sheet.present();
+      const { data, role } = await sheet.onWillDismiss<ModalDialogButtonAction>();
+      return data ? { action: data, row: role } : {};
+    } finally {
+      this.isOpen = false;
+    }
   }
 }

@@ -76,3 +76,13 @@ it('puts a bullet before what a row has to tell, unless the row has a sub text',
   expect(texts).toEqual(['Myself• 2 open doses', 'RobertAll taken', 'Mia']);
   tap('Done');
 });
+
+it('opens once for a double tap, and again when it was closed', async () => {
+  const first = await open();
+  const dialogs = TestBed.inject(ModalDialogService);
+  expect(await dialogs.open({ title: 'Whose?' })).toEqual({});
+  first.tap('Done');
+  await first.closed;
+  void dialogs.open({ title: 'Whose again?' });
+  await expect.poll(() => document.querySelector('.app-modal-dialog__title')?.textContent).toContain('again');
+});
