@@ -18,3 +18,10 @@ export function mergeDateAndTime(date: string, time: string): string {
   const merged = text.length >= 19 ? parseISO(text) : undefined;
   return merged && isValid(merged) ? merged.toISOString() : '';
 }
+
+/** On which day weeks begin where a locale is at home; Sunday is 0. */
+export function firstDayOfWeek(tag: string): number {
+  // Not every browser knows.
+  const locale: Intl.Locale & { getWeekInfo?(): { firstDay: number } } = new Intl.Locale(tag);
+  return (locale.getWeekInfo?.().firstDay ?? 7) % 7;
+}

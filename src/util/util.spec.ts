@@ -3,6 +3,7 @@ import {
   distanceInKm,
   distinctUntilDeepChanged,
   emailPattern,
+  firstDayOfWeek,
   fullName,
   getCountryFromVariation,
   initials,
@@ -94,3 +95,5 @@ it.each([
   ['<p id="title" class="big" style="color: red">a</p>', '<p id="title" class="big" style="color: red">a</p>'],
   ['<a goto="2.1" other="x">a</a>', '<a goto="2.1">a</a>'],
 ])('takes from %s what runs', (html, clean) => expect(sanitizeHtml(html, ['goto'])).toBe(clean));
+
+it('begins the week where people do', () => expect(['en-US', 'de-DE'].map(firstDayOfWeek)).toEqual([0, 1]));

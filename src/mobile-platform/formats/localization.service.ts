@@ -1,5 +1,6 @@
 import { inject, Injectable, InjectionToken, NgModule, type ModuleWithProviders } from '@angular/core';
 import type { ValidatorFn } from '@angular/forms';
+import { firstDayOfWeek } from '~/util';
 import dayjs, { type ConfigType } from 'dayjs';
 import localizedFormat from 'dayjs/plugin/localizedFormat';
 import { I18nFacadeService } from '../translations/i18n.facade';
@@ -44,6 +45,11 @@ export class LocalizationService {
   /** The device's pattern for a token such as "L" or "LT". */
   getFormat(token: LongDateFormat): string {
     return datePatterns(this.deviceLocale)[token];
+  }
+
+  /** Sunday is 0. */
+  firstDayOfWeek(): number {
+    return firstDayOfWeek(this.deviceLocale);
   }
 
   formatDate(date: ConfigType, format: string): string {

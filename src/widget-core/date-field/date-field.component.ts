@@ -30,7 +30,7 @@ function toLocal(text: string): string {
   ],
 })
 export class DateFieldComponent extends PickerFieldDirective<string> {
-  private readonly localization = inject(LocalizationService);
+  protected readonly localization = inject(LocalizationService);
   protected readonly language$ = inject(I18nFacadeService).currentLanguage$;
 
   @Input() presentation: 'date' | 'time' = 'date';

@@ -1,4 +1,5 @@
 import { Injectable, InjectionToken, inject } from '@angular/core';
+import { firstDayOfWeek } from '~/util';
 import { addDays, addMonths, differenceInCalendarDays, isValid, startOfDay } from 'date-fns';
 
 export interface SolvanceDateFormats {
@@ -61,8 +62,7 @@ export class SolvanceNativeDateAdapter extends SolvanceDateAdapter {
   }
 
   override firstDayOfWeek(): number {
-    const locale: Intl.Locale & { getWeekInfo?(): { firstDay: number } } = new Intl.Locale(this.locale);
-    return (locale.getWeekInfo?.().firstDay ?? 7) % 7;
+    return firstDayOfWeek(this.locale);
   }
 
   override weekdayNames(weekday: 'long' | 'narrow'): string[] {
