@@ -13,6 +13,11 @@ export const APP_ROUTES: Routes = [
   { path: ROUTES.INVALID_ACCOUNT.PATH, loadChildren: loadInvalidAccountPage },
   { path: 'page', canActivateChild: membersOnly, loadChildren: loadContentPageModule },
   {
+    path: ROUTES.MEDICATIONS.PATH,
+    canActivateChild: membersOnly,
+    loadChildren: () => import('~/features/medications').then(({ MedicationsModule }) => MedicationsModule),
+  },
+  {
     path: ROUTES.DOCUMENTS_ACCEPTANCE.PATH,
     canActivateChild: [AppAuthGuard],
     loadChildren: () => import('~/features/documents').then(({ DocumentsAcceptanceModule }) => DocumentsAcceptanceModule),

@@ -2,7 +2,11 @@ import { Location } from '@angular/common';
 import { HttpTestingController, type TestRequest } from '@angular/common/http/testing';
 import type { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { I18nFacadeService, LoaderService, ToastService } from '~/mobile-platform';
+import { ActivatedRoute, type Params } from '@angular/router';
+import { provideIonicAngular } from '@ionic/angular/provide';
+import { I18nFacadeService, LoaderService, PersonProfileStoreModule, ToastService } from '~/mobile-platform';
+import { of } from 'rxjs';
+import { draw, type Mounted } from './index';
 import { PlatformTestingModule } from './platform';
 
 export interface TriedFeature {
@@ -16,7 +20,9 @@ export interface TriedFeature {
 export function tryFeature(storeModule: Type<unknown>): TriedFeature {
   TestBed.configureTestingModule({ imports: [PlatformTestingModule, storeModule] });
   const http = TestBed.inject(HttpTestingController);
-  vi.spyOn(TestBed.inject(I18nFacadeService), 'get').mockImplementation((feature, key) => `${feature}: ${key}`);
+  const i18n = TestBed.inject(I18nFacadeService);
+  vi.spyOn(i18n, 'get').mockImplementation((feature, key) => `${feature}: ${key}`);
+  i18n.isReady$.next(true);
   const seen: string[] = [];
   const toasts = TestBed.inject(ToastService);
   const loader = TestBed.inject(LoaderService);
@@ -29,4 +35,14 @@ export function tryFeature(storeModule: Type<unknown>): TriedFeature {
     take: method => http.match(request => request.method === method && request.url.includes('/proxy/')),
     noticed: () => seen.splice(0),
   };
+}
+
+/** Draws a page of a feature as a route with these parameters shows it. */
+export function tryPage<T>(module: Type<unknown>, page: Type<T>, params: Params = {}): TriedFeature & Mounted<T> {
+  const route = { snapshot: { params }, params: of(params) };
+  TestBed.configureTestingModule({
+    imports: [PlatformTestingModule, PersonProfileStoreModule],
+    providers: [provideIonicAngular({ animated: false }), { provide: ActivatedRoute, useValue: route }],
+  });
+  return { ...tryFeature(module), ...draw(page) };
 }

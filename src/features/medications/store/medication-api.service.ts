@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { ApiService } from '~/mobile-platform';
 import type { Observable } from 'rxjs';
-import type { Medication } from './medication';
+import type { Medication, NewMedication } from './medication';
 
 @Injectable({ providedIn: 'root' })
 export class MedicationApiService {
@@ -11,7 +11,7 @@ export class MedicationApiService {
     return this.api.get('proxy/medication', { params: { id } });
   }
 
-  create(medication: Medication): Observable<Medication> {
+  create(medication: NewMedication): Observable<Medication> {
     return this.api.post('proxy/medication', medication);
   }
 

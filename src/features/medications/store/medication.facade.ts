@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { map, type Observable } from 'rxjs';
-import type { Medication } from './medication';
+import type { Medication, NewMedication } from './medication';
 import { MedicationActions, medicationFeature } from './medication.store';
 
 /** The one medication that is shown or edited. */
@@ -17,16 +17,16 @@ export class MedicationFacade {
     ofType(MedicationActions.createFailed, MedicationActions.updateFailed, MedicationActions.deleteFailed),
   );
 
-  /** One medication once it is held; null as long as another one is. */
+  /** One medication once it is held; null as long as another one is, and for one without a dose plan. */
   medicationWithId$(id: string): Observable<Medication | null> {
-    return this.medication$.pipe(map(medication => (medication?._id === id ? medication : null)));
+    return this.medication$.pipe(map(medication => (medication?._id === id && medication.reminders ? medication : null)));
   }
 
   load(id: string): void {
     this.store.dispatch(MedicationActions.load({ id }));
   }
 
-  create(data: Medication): void {
+  create(data: NewMedication): void {
     this.store.dispatch(MedicationActions.create({ data }));
   }
 

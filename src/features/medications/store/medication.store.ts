@@ -1,6 +1,6 @@
 import { createActionGroup, createFeature, createReducer, emptyProps, on, props } from '@ngrx/store';
 import { asked, idle, refused, type RequestState } from '~/mobile-platform';
-import type { Medication } from './medication';
+import type { Medication, NewMedication } from './medication';
 
 export const MedicationActions = createActionGroup({
   source: 'MedicationStoreService',
@@ -8,7 +8,7 @@ export const MedicationActions = createActionGroup({
     Load: props<{ id: string }>(),
     'Load success': props<{ data: Medication }>(),
     'Load failed': props<{ error: unknown }>(),
-    Create: props<{ data: Medication }>(),
+    Create: props<{ data: NewMedication }>(),
     'Create success': props<{ data: Medication }>(),
     'Create failed': props<{ error: unknown }>(),
     Update: props<{ data: Medication }>(),

@@ -19,8 +19,7 @@ export enum MedicationEventStatus {
 }
 
 export interface Medication {
-  /** Absent until the back end has stored it. */
-  _id?: string;
+  _id: string;
   name: string;
   dosage: number;
   dosageUnits: DosageUnit;
@@ -31,8 +30,11 @@ export interface Medication {
   archived: boolean;
 }
 
+export type NewMedication = Omit<Medication, '_id'>;
+
 /** The dose plan, from which the back end makes the doses of each day. */
 export interface MedicationReminders {
+  /** Absent until the back end has stored it. */
   _id?: string;
   active: boolean;
   /** 0 days for an ongoing plan. */
@@ -77,11 +79,11 @@ export interface MedicationEventList {
   filters: string[];
 }
 
-interface Person {
+export interface Person {
   /** Null for the member himself. */
   _id: string | null;
-  first_name: string;
-  last_name: string;
+  first_name?: string;
+  last_name?: string;
   image_id?: string | null;
 }
 

@@ -40,6 +40,10 @@ export const MedicationsActions = createActionGroup({
 });
 
 interface MedicationsState extends RequestState {
+  /** Whose doses the lists hold; empty for the member himself. */
+  familyMemberId: string;
+  /** Of which month. */
+  month: string;
   /** Today's. */
   medications: MedicationEventList | null;
   monthMedications: MedicationEventList | null;
@@ -51,6 +55,8 @@ interface MedicationsState extends RequestState {
 
 const initial: MedicationsState = {
   ...idle,
+  familyMemberId: '',
+  month: '',
   medications: null,
   monthMedications: null,
   pastMedications: null,
@@ -60,19 +66,22 @@ const initial: MedicationsState = {
 };
 const actions = MedicationsActions;
 
+/** Nobody's doses stay on screen under another person's name, even if that person's can't be loaded. */
+function dosesOf(state: MedicationsState, familyMemberId: string): MedicationsState {
+  if (state.familyMemberId === familyMemberId) return state;
+  return { ...state, familyMemberId, medications: null, pastMedications: null, monthMedications: null };
+}
+
 export const medicationsFeature = createFeature({
   name: 'medications',
   reducer: createReducer(
     initial,
-    on(
-      actions.load,
-      actions.loadPast,
-      actions.loadMonth,
-      actions.loadManageList,
-      actions.updateMedicationsEventStatus,
-      actions.updateMedicationsStatus,
-      asked,
-    ),
+    on(actions.load, actions.loadPast, (state, { familyMemberId }) => asked(dosesOf(state, familyMemberId))),
+    on(actions.loadMonth, (state, { month, familyMemberId }) => {
+      const { monthMedications, ...others } = dosesOf(state, familyMemberId);
+      return asked({ ...others, month, monthMedications: month === state.month ? monthMedications : null });
+    }),
+    on(actions.loadManageList, actions.updateMedicationsEventStatus, actions.updateMedicationsStatus, asked),
     on(actions.loadSuccess, (state, { data }) => ({ ...state, isLoading: false, medications: data })),
     on(actions.loadPastSuccess, (state, { data }) => ({ ...state, isLoading: false, pastMedications: data })),
     on(actions.loadMonthSuccess, (state, { data }) => ({ ...state, isLoading: false, monthMedications: data })),

@@ -138,6 +138,12 @@ describe('the lists', () => {
     ]);
     others[0].flush({ medications: [dose('a', 2024, 1, 4, 8, 0)], filters: [] });
     expect(shown).toBe('2024-02-04');
+    facade.loadMonth('2024-02', '');
+    expect(shown).toBe('2024-02-04');
+
+    facade.loadMonth('2024-02', 'tom');
+    fail(ask()[1]);
+    expect(shown).toBe('');
   });
 
   it('sends marks and switches in turn, and then asks how many doses are left, not for the doses', () => {

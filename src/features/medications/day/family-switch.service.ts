@@ -1,0 +1,187 @@
+import { EventEmitter, inject, Injectable, type OnDestroy } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
+import { ModalController } from '@ionic/angular/modal-controller';
+import { FamilyMembersFacadeService, ImagePipe, PersonProfileFacadeService } from '~/mobile-platform';
+import {
+  HeaderService,
+  ModalDialogButtonAction,
+  ModalDialogService,
+  type HeaderAvatarButton,
+  type ModalDialogMultilineButton,
+} from '~/shared';
+import { linkTo, ROUTES } from '~/util';
+import {
+  BehaviorSubject,
+  catchError,
+  combineLatest,
+  EMPTY,
+  exhaustMap,
+  filter,
+  firstValueFrom,
+  map,
+  startWith,
+  Subject,
+  switchMap,
+  take,
+  takeUntil,
+  type Observable,
+} from 'rxjs';
+import { MedicationTextsService } from '../medication-texts.service';
+import { describePerson } from '../people';
+import { MedicationsFacade, type FamilyMedicationStatus } from '../store';
+
+/** The pages that are open share the choice. */
+const storageKey = 'medications-list-familyMemberId';
+/** The member's own row in the sheet: an empty id would count as none. */
+const ownRow = '0';
+const addPage = linkTo(ROUTES.ACCOUNT.FAMILY_MEMBERS.FAMILY_MEMBER_ADD);
+
+interface Person extends ReturnType<typeof describePerson> {
+  /** Empty for the member himself. */
+  id: string;
+  /** Today's doses; absent until they are known. */
+  status?: FamilyMedicationStatus['status'];
+}
+
+/** Whose doses a page shows: an avatar in the header, and behind it a sheet with the choice of person. */
+@Injectable()
+export class FamilySwitchService implements OnDestroy {
+  private readonly medications = inject(MedicationsFacade);
+  private readonly family = inject(FamilyMembersFacadeService);
+  private readonly images = inject(ImagePipe);
+  private readonly header = inject(HeaderService);
+  private readonly texts = inject(MedicationTextsService);
+  private readonly dialogs = inject(ModalDialogService);
+  private readonly modals = inject(ModalController);
+  private readonly router = inject(Router);
+
+  private readonly isShown$ = new BehaviorSubject(false);
+  private readonly id$ = new BehaviorSubject('');
+  private readonly avatarTapped = new EventEmitter<void>();
+  /** The member himself alone until the others are loaded. */
+  private readonly people$: Observable<Person[]> = combineLatest([
+    this.medications.statusByFamilyMembers$,
+    inject(PersonProfileFacadeService).current$,
+  ]).pipe(
+    map(([people, profile]) =>
+      people
+        ? people.map(person => ({ id: person._id ?? '', status: person.status, ...describePerson(person, profile?.metadata) }))
+        : [{ id: '', ...describePerson({ _id: null }, profile?.metadata) }],
+    ),
+  );
+
+  readonly person$ = combineLatest([this.people$, this.id$]).pipe(map(([people, id]) => people.find(person => person.id === id)));
+  readonly chosen$ = new Subject<void>();
+
+  constructor() {
+    localStorage.setItem(storageKey, '');
+    combineLatest([this.isShown$, this.people$, this.person$])
+      .pipe(
+        // A page that is left, or a picture that comes after the next choice, must not touch the header.
+        switchMap(([isShown, people, person]) => (isShown ? this.avatarOf(person, people) : EMPTY)),
+        takeUntilDestroyed(),
+      )
+      .subscribe(avatar => this.header.addAvatarButton(avatar));
+    this.avatarTapped.pipe(exhaustMap(() => this.choosePerson())).subscribe();
+  }
+
+  ngOnDestroy(): void {
+    localStorage.removeItem(storageKey);
+  }
+
+  /** Empty for the member himself. */
+  get familyMemberId(): string {
+    return this.id$.value;
+  }
+
+  /** The page is about to be shown. */
+  enter(): void {
+    this.id$.next(localStorage.getItem(storageKey) ?? '');
+    this.isShown$.next(true);
+    this.medications.loadStatusByFamilyMembers();
+    const before = this.router.lastSuccessfulNavigation()?.previousNavigation?.finalUrl;
+    if (before?.toString() === addPage) this.openWithNewMember();
+  }
+
+  leave(): void {
+    this.isShown$.next(false);
+  }
+
+  /** The member left through the sheet to add somebody, and comes back to it. */
+  private openWithNewMember(): void {
+    combineLatest([this.family.familyMembersIsLoading$, this.medications.statusByFamilyMembersIsLoading$])
+      .pipe(
+        filter(loading => !loading.includes(true)),
+        take(1),
+        switchMap(() => this.modals.getTop()),
+        filter(dialog => !dialog),
+        takeUntil(this.isShown$.pipe(filter(isShown => !isShown))),
+      )
+      .subscribe(() => this.avatarTapped.emit());
+  }
+
+  private avatarOf(person: Person | undefined, people: Person[]): Observable<HeaderAvatarButton> {
+    return this.images.loadImage(person?.picture).pipe(
+      catchError(() => EMPTY),
+      startWith(undefined),
+      map(imageUrl => ({
+        initials: person?.initials,
+        imageUrl,
+        emitter: this.avatarTapped,
+        showNotificationCircle: people.some(({ status }) => status?.notTaken),
+      })),
+    );
+  }
+
+  private async choosePerson(): Promise<void> {
+    const people = await firstValueFrom(this.people$);
+    const { action, row } = await this.dialogs.open(
+      {
+        title: this.texts.get('select-family-member'),
+        multilineButtons: people.map(person => this.rowOf(person)),
+        buttons: [
+          {
+            text: this.texts.get('add-family-member'),
+            size: 'xlarge',
+            variant: 'outline',
+            icon: 'e-add-outline',
+            iconCollection: 'action',
+            url: addPage,
+            action: ModalDialogButtonAction.Add,
+          },
+          { text: this.texts.get('apply'), size: 'xlarge', variant: 'basic', action: ModalDialogButtonAction.Agree },
+        ],
+      },
+      'large',
+    );
+    if (action !== ModalDialogButtonAction.Agree || !row) return;
+    const id = row === ownRow ? '' : row;
+    localStorage.setItem(storageKey, id);
+    this.id$.next(id);
+    this.chosen$.next();
+  }
+
+  private rowOf({ id, fullName, initials, picture, status }: Person): ModalDialogMultilineButton {
+    return {
+      id: id || ownRow,
+      mainText: fullName,
+      avatarTitle: initials,
+      avatarUrl: picture,
+      ...this.dosesLeftToday(status),
+      returnOnClickedEvent: true,
+      iconName: 'check-outline',
+      iconCollection: 'status',
+      iconColor: 'var(--primary-surface)',
+    };
+  }
+
+  private dosesLeftToday(status: Person['status']): Partial<ModalDialogMultilineButton> {
+    if (status === undefined) return {};
+    if (!status) return { subText: this.texts.get('no-scheduled-medications-today') };
+    const { notTaken } = status;
+    if (!notTaken) return { subText: this.texts.get('completed'), subTextColor: '--success' };
+    const doses = this.texts.get(notTaken === 1 ? 'dose' : 'doses');
+    return { subTextContent: `${notTaken} ${this.texts.get('more')} ${doses} ${this.texts.get('today').toLowerCase()}.` };
+  }
+}

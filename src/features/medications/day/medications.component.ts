@@ -1,0 +1,96 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { ActivatedRoute } from '@angular/router';
+import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular/common';
+import { linkTo, ROUTES } from '~/util';
+import type { Observable } from 'rxjs';
+import { MedicationTextsService } from '../medication-texts.service';
+import { MedicationEventStatus, MedicationsFacade, type GroupedDoses, type MedicationEvent } from '../store';
+import { FamilySwitchService } from './family-switch.service';
+
+export enum MedicationsListFilter {
+  TODAY = 'today',
+  PAST = 'past',
+}
+
+/** One person's doses, to be ticked: those of today, of the last days, or of one month. */
+@Component({
+  selector: 'app-medications',
+  standalone: false,
+  templateUrl: './medications.component.html',
+  styleUrl: './medications.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  providers: [FamilySwitchService],
+})
+export class MedicationsComponent implements ViewWillEnter, ViewWillLeave {
+  protected readonly medications = inject(MedicationsFacade);
+  protected readonly people = inject(FamilySwitchService);
+  protected readonly texts = inject(MedicationTextsService);
+
+  /** "YYYY-MM" on the page of one month. */
+  protected readonly month: string | undefined = inject(ActivatedRoute).snapshot.params['month'];
+  protected selectedFilter?: MedicationsListFilter;
+  /**
+   * What the member has ticked since a list was loaded, by its doses: the lists are not loaded again after a tick.
+   * A new list brings new doses, and with them what the back end knows.
+   */
+  private readonly updatedMedicationsStatuses = new WeakMap<MedicationEvent, MedicationEventStatus | null>();
+
+  protected readonly Filter = MedicationsListFilter;
+  protected readonly routes = ROUTES.MEDICATIONS;
+  protected readonly linkTo = linkTo;
+
+  protected get doses$(): Observable<GroupedDoses<unknown>> {
+    if (this.month) return this.medications.medicationsByDate$;
+    return this.selectedFilter === MedicationsListFilter.PAST
+      ? this.medications.pastMedications$
+      : this.medications.todaysMedications$;
+  }
+
+  constructor() {
+    this.people.chosen$.pipe(takeUntilDestroyed()).subscribe(() => this.load());
+  }
+
+  ionViewWillEnter(): void {
+    this.people.enter();
+    this.load();
+  }
+
+  ionViewWillLeave(): void {
+    this.people.leave();
+  }
+
+  selected(filter: MedicationsListFilter): void {
+    this.selectedFilter = filter;
+    this.load();
+  }
+
+  updateMedicationStatus(dose: MedicationEvent): void {
+    const status = this.statusOf(dose) ? null : MedicationEventStatus.TAKEN;
+    this.updatedMedicationsStatuses.set(dose, status);
+    this.medications.updateMedicationEventStatus(dose, status);
+  }
+
+  getNoMedicationsTitle(firstName = ''): string {
+    const key = this.selectedFilter === MedicationsListFilter.PAST ? 'no-past-medications' : 'no-scheduled-medications';
+    // A function, since "$" has a meaning in a replacement text, and may stand in a name.
+    return this.texts.get(key).replace('%FIRST_NAME%', () => firstName);
+  }
+
+  protected statusOf(dose: MedicationEvent): MedicationEventStatus | null {
+    const chosen = this.updatedMedicationsStatuses.get(dose);
+    return chosen === undefined ? dose.status : chosen;
+  }
+
+  /** Some languages write their months small. */
+  protected capitalize(text: string): string {
+    return text.charAt(0).toLocaleUpperCase(navigator.language) + text.slice(1);
+  }
+
+  private load(): void {
+    const { familyMemberId } = this.people;
+    if (this.month) this.medications.loadMonth(this.month, familyMemberId);
+    else if (this.selectedFilter === MedicationsListFilter.TODAY) this.medications.loadTodays(familyMemberId);
+    else if (this.selectedFilter) this.medications.loadPast(familyMemberId);
+  }
+}

@@ -1,0 +1,146 @@
+import type { TestRequest } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { Router } from '@angular/router';
+import { I18nFacadeService, PersonProfileFacadeService } from '~/mobile-platform';
+import { HeaderService, ModalDialogButtonAction, ModalDialogService, type HeaderAvatarButton } from '~/shared';
+import { tryPage } from '~/testing/feature';
+import { of } from 'rxjs';
+import { MedicationsModule } from '../medications.module';
+import { MedicationsComponent } from './medications.component';
+
+const time = new Date(2030, 0, 5, 8).toISOString();
+const doses = (...events: object[]) => ({ medications: events.map(event => ({ name: 'Aspirin', time, ...event })), filters: [] });
+const people = [
+  { _id: null, first_name: 'Old', last_name: 'Name', status: { notTaken: 1 } },
+  { _id: 'mia', first_name: 'Mia', last_name: 'Lee', image_id: 'portrait', status: null },
+  { _id: 'tom', first_name: 'Tom', last_name: 'Lee', status: { notTaken: 0 } },
+];
+const todays = 'medications?familyMemberId=';
+const status = 'medications/status/by-family';
+const portrait = 'family-member/image?id=portrait';
+
+function start() {
+  const dialogs = { open: vi.fn().mockResolvedValue({}) };
+  const profile = { _id: 'ann', metadata: { firstName: '$&Ann', lastName: 'Berg' } };
+  TestBed.configureTestingModule({
+    providers: [
+      { provide: ModalDialogService, useValue: dialogs },
+      { provide: PersonProfileFacadeService, useValue: { current$: of(profile) } },
+    ],
+  });
+  const page = tryPage(MedicationsModule, MedicationsComponent);
+  const pending = new Map<string, TestRequest>();
+  let avatar: HeaderAvatarButton | undefined;
+  TestBed.inject(HeaderService).avatarButton$.subscribe(button => (avatar = button));
+  page.component.ionViewWillEnter();
+
+  /** Answers a request of the page once it has been made. */
+  const answer = (path: string, body: object): void => {
+    vi.advanceTimersByTime(101);
+    for (const request of page.take('GET')) pending.set(request.request.urlWithParams.split('/proxy/')[1], request);
+    const request = pending.get(path);
+    if (!request) throw new Error(`Asked only for ${[...pending.keys()].join(', ')}.`);
+    request.flush(body);
+    page.show();
+  };
+  return {
+    ...page,
+    answer,
+    dialogs,
+    avatar: () => avatar,
+    async choose(row: string, action = ModalDialogButtonAction.Agree) {
+      dialogs.open.mockResolvedValueOnce({ action, row });
+      avatar?.emitter.emit();
+      await vi.waitFor(() => expect(dialogs.open).toHaveReturned());
+      await Promise.resolve();
+      page.show();
+    },
+  };
+}
+
+beforeEach(() => vi.useFakeTimers());
+afterEach(() => vi.useRealTimers());
+
+it('marks a dose by what its row shows, and believes a new list', () => {
+  const { answer, component, host, show, take } = start();
+  answer(todays, doses({ eventId: 'a', status: 'TAKEN' }));
+  const tick = () => {
+    host.querySelector<HTMLElement>('[role=checkbox]')?.click();
+    const [request] = take('PATCH');
+    request.flush('', { status: 500, statusText: 'broken' });
+    show();
+    return [request.request.body.status, host.querySelector('[role=checkbox]')?.ariaChecked];
+  };
+  expect([tick(), tick(), tick()]).toEqual([
+    [null, 'false'],
+    ['TAKEN', 'true'],
+    [null, 'false'],
+  ]);
+  component.ionViewWillEnter();
+  answer(todays, doses({ eventId: 'a', status: 'TAKEN' }));
+  expect(tick()).toEqual([null, 'false']);
+});
+
+it('names who has nothing to take, whatever the name', () => {
+  const { answer, host } = start();
+  vi.mocked(TestBed.inject(I18nFacadeService).get).mockReturnValue('%FIRST_NAME% is free.');
+  answer(todays, doses());
+  expect(host.textContent).toContain('$&Ann is free.');
+});
+
+it('shows avatar, name and doses of one person, also after a page with another choice', async () => {
+  const { answer, avatar, choose, component, host } = start();
+  answer(status, people);
+  expect(avatar()).toMatchObject({ initials: '$B', imageUrl: undefined, showNotificationCircle: true });
+  await choose('mia', ModalDialogButtonAction.Add);
+  expect(avatar()?.initials).toBe('$B');
+
+  await choose('mia');
+  answer(`${todays}mia`, doses({ eventId: 'a', name: 'Vitamin' }));
+  expect(avatar()).toMatchObject({ initials: 'ML', imageUrl: undefined });
+  expect(host.textContent).toContain('Vitamin');
+  await choose('tom');
+  expect(host.textContent).not.toContain('Vitamin');
+  // Too late: it is Tom's turn.
+  answer(portrait, new Blob());
+  expect(avatar()).toMatchObject({ initials: 'TL', imageUrl: undefined });
+
+  // The page of a month begins with the member himself, and the choice made there holds here too.
+  component.ionViewWillLeave();
+  const month = TestBed.createComponent(MedicationsComponent);
+  month.componentInstance.ionViewWillEnter();
+  await choose('mia');
+  component.ionViewWillEnter();
+  month.destroy();
+  answer(`${todays}mia`, doses({ eventId: 'a', name: 'Vitamin' }));
+  expect(avatar()).toMatchObject({ initials: 'ML', imageUrl: expect.anything() });
+  expect(host.textContent).toContain('Vitamin');
+});
+
+it('tells how many doses each person has left', async () => {
+  const { answer, choose, dialogs } = start();
+  answer(status, people);
+  await choose('0');
+  expect(dialogs.open.mock.calls[0][0].multilineButtons).toMatchObject([
+    { id: '0', mainText: '$&Ann Berg', subTextContent: '1 medications: more medications: dose medications: today.' },
+    { id: 'mia', mainText: 'Mia Lee', subText: 'medications: no-scheduled-medications-today' },
+    { id: 'tom', mainText: 'Tom Lee', subText: 'medications: completed', subTextColor: '--success' },
+  ]);
+});
+
+it('opens the choice of person again, once, for who comes back from adding somebody', async () => {
+  const { answer, component, dialogs } = start();
+  answer(status, people);
+  component.ionViewWillLeave();
+  const previousNavigation = { finalUrl: { toString: () => '/account/family-members/add-family-member' } };
+  Object.defineProperty(TestBed.inject(Router), 'lastSuccessfulNavigation', { value: () => ({ previousNavigation }) });
+  component.ionViewWillEnter();
+  expect(dialogs.open).not.toHaveBeenCalled();
+  answer(status, [...people, { _id: 'new', first_name: 'Noa', last_name: '', status: null }]);
+  await vi.waitFor(() => expect(dialogs.open).toHaveBeenCalledOnce());
+  expect(dialogs.open.mock.calls[0][0].multilineButtons).toHaveLength(4);
+  answer(todays, doses());
+  answer(status, people);
+  await Promise.resolve();
+  expect(dialogs.open).toHaveBeenCalledOnce();
+});

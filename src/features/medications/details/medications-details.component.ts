@@ -1,0 +1,128 @@
+import { ChangeDetectionStrategy, ChangeDetectorRef, Component, EventEmitter, inject, type OnDestroy } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { ActivatedRoute } from '@angular/router';
+import {
+  familyMemberImagePath,
+  FamilyMembersFacadeService,
+  LocalizationService,
+  PersonProfileFacadeService,
+} from '~/mobile-platform';
+import { HeaderService, ModalDialogButtonAction, ModalDialogService, type ModalDialogResult } from '~/shared';
+import type { SolvanceSlideToggleChange } from '~/ui/solvance';
+import { fullName, initials, linkTo, ROUTES } from '~/util';
+import { addDays, parseISO } from 'date-fns';
+import { exhaustMap, filter, switchMap, take } from 'rxjs';
+import { MedicationTextsService, WEEKDAYS } from '../medication-texts.service';
+import {
+  MedicationFacade,
+  MedicationsFacade,
+  type Medication,
+  type MedicationOccurrence,
+  type MedicationReminders,
+} from '../store';
+
+/** One medication, with its dose plan in words. */
+@Component({
+  selector: 'app-medications-details',
+  standalone: false,
+  templateUrl: './medications-details.component.html',
+  styleUrl: './medications-details.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class MedicationsDetailsComponent implements OnDestroy {
+  private readonly facade = inject(MedicationFacade);
+  private readonly medications = inject(MedicationsFacade);
+  private readonly dialogs = inject(ModalDialogService);
+  private readonly localization = inject(LocalizationService);
+  private readonly route = inject(ActivatedRoute);
+  private readonly deleteTapped = new EventEmitter<void>();
+
+  protected readonly texts = inject(MedicationTextsService);
+  protected readonly family = inject(FamilyMembersFacadeService);
+  protected readonly profile$ = inject(PersonProfileFacadeService).current$;
+  protected medication?: Medication;
+  protected isActive = false;
+
+  protected readonly editRoute = ROUTES.MEDICATIONS.EDIT;
+  protected readonly linkTo = linkTo;
+  protected readonly fullName = fullName;
+  protected readonly initials = initials;
+  protected readonly imagePath = familyMemberImagePath;
+
+  constructor() {
+    const changes = inject(ChangeDetectorRef);
+    const header = inject(HeaderService);
+    const { params } = this.route;
+
+    params
+      .pipe(
+        switchMap(({ id }) => this.facade.medicationWithId$(id)),
+        // A deleted one stays on screen until its page has gone.
+        filter(medication => !!medication),
+        takeUntilDestroyed(),
+      )
+      .subscribe(medication => {
+        this.medication = medication;
+        this.isActive = medication.active;
+        if (medication.familyMemberId) this.family.loadFamilyMember(medication.familyMemberId);
+        changes.markForCheck();
+      });
+
+    // They come anew each time the member returns to the page, from the form for instance.
+    params.pipe(takeUntilDestroyed()).subscribe(({ id }) => {
+      this.facade.load(id);
+      header.addIcons([{ icon: 'trash-can-2-outline', collection: 'action', pos: 1, emitter: this.deleteTapped }]);
+      header.setTempBg('var(--primary-highlight-active)');
+    });
+
+    this.deleteTapped
+      .pipe(
+        exhaustMap(() => this.confirmDeletion()),
+        filter(({ action }) => action === ModalDialogButtonAction.Agree),
+        // Once is enough, unless it fails.
+        exhaustMap(() => {
+          this.facade.delete(this.route.snapshot.params['id']);
+          return this.facade.saveFailed$.pipe(take(1));
+        }),
+        takeUntilDestroyed(),
+      )
+      .subscribe();
+  }
+
+  ngOnDestroy(): void {
+    this.facade.resetMedicationData();
+  }
+
+  toggleActive({ checked }: SolvanceSlideToggleChange): void {
+    this.isActive = checked;
+    // The request asks for the opposite of the record.
+    if (this.medication) this.medications.updateMedicationStatus({ ...this.medication, active: !checked });
+  }
+
+  /** "January 1, 2030 - January 10, 2030"; an ongoing plan has no end. */
+  protected datesOf({ startDate, duration }: MedicationReminders): string {
+    if (!startDate) return '';
+    const start = parseISO(startDate);
+    const lastDay = duration.value ? addDays(start, duration.value - 1) : undefined;
+    return [start, lastDay]
+      .filter(date => !!date)
+      .map(date => this.localization.formatDate(date, 'LL'))
+      .join(' - ');
+  }
+
+  /** "8:00 AM", or "8:00 AM, Sunday". */
+  protected whenOf({ time, isoDayOfWeek }: MedicationOccurrence): string {
+    const clock = this.localization.formatDate(time, 'LT');
+    return isoDayOfWeek == null ? clock : `${clock}, ${this.texts.get(WEEKDAYS[isoDayOfWeek])}`;
+  }
+
+  private confirmDeletion(): Promise<ModalDialogResult> {
+    return this.dialogs.open({
+      title: this.texts.get('are-you-sure-want-delete'),
+      buttons: [
+        { text: this.texts.get('yes'), size: 'xlarge', variant: 'basic', action: ModalDialogButtonAction.Agree },
+        { text: this.texts.get('no'), size: 'xlarge', variant: 'outline', action: ModalDialogButtonAction.Cancel },
+      ],
+    });
+  }
+}

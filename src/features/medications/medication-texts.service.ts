@@ -1,0 +1,41 @@
+import { inject, Injectable } from '@angular/core';
+import { I18nPipe, LocalizationService } from '~/mobile-platform';
+import { FrequencyUnit, type Frequency, type MedicationSummary } from './store';
+
+/** Keys of the weekdays' names; a weekday's number is its place here. */
+export const WEEKDAYS = ['sunday', 'monday', 'tuesday', 'wednesday', 'thursday', 'friday', 'saturday'];
+
+const periods: Partial<Record<FrequencyUnit, string>> = { [FrequencyUnit.DAY]: 'daily', [FrequencyUnit.WEEK]: 'weekly' };
+const counts: Partial<Record<number, string>> = { 1: 'once', 2: 'twice' };
+
+/** Medications in words. */
+@Injectable()
+export class MedicationTextsService {
+  private readonly i18n = inject(I18nPipe);
+  private readonly localization = inject(LocalizationService);
+
+  get(key: string): string {
+    return this.i18n.transform(key);
+  }
+
+  /** "Metformin, 500mg". */
+  title(
+    { name, dosage, dosageUnits }: Pick<MedicationSummary, 'name' | 'dosage' | 'dosageUnits'>,
+    { gap = '', useGrouping = false } = {},
+  ): string {
+    return dosage ? `${name}, ${this.dosage(dosage, useGrouping)}${gap}${this.get(dosageUnits)}` : name;
+  }
+
+  /** With every decimal: a rounded dose would be a wrong one. */
+  dosage(value: number, useGrouping = false): string {
+    return this.localization.formatNumber(value, { useGrouping, maximumFractionDigits: 20 });
+  }
+
+  /** "Twice daily". `times` stands between a higher number and the period. */
+  frequency({ value, units }: Frequency, { asNeeded = 'take-as-needed', times = '' } = {}): string {
+    const period = periods[units];
+    if (!period) return this.get(asNeeded);
+    const count = counts[value];
+    return [count ? this.get(count) : value, !count && times && this.get(times), this.get(period)].filter(Boolean).join(' ');
+  }
+}

@@ -1,0 +1,44 @@
+import { CommonModule } from '@angular/common';
+import { NgModule } from '@angular/core';
+import { ReactiveFormsModule } from '@angular/forms';
+import { RouterModule } from '@angular/router';
+import { IonContent } from '@ionic/angular/ion-content';
+import { FamilyMembersStoreModule, I18nPipeModule, ImagePipeModule, TCDatePipeModule } from '~/mobile-platform';
+import { AppSharedModule } from '~/shared';
+import { SolvanceModule } from '~/ui/solvance';
+import { PickerFieldModule } from '~/widget-core';
+import { MedicationsComponent } from './day/medications.component';
+import { MedicationsDetailsComponent } from './details/medications-details.component';
+import { FrequencyFieldComponent } from './form/frequency-field.component';
+import { MedicationsFormComponent } from './form/medications-form.component';
+import { MedicationsManageComponent } from './manage/medications-manage.component';
+import { MedicationTextsService } from './medication-texts.service';
+import { MEDICATIONS_ROUTES } from './medications.routes';
+import { MedicationsStoreModule, MedicationStoreModule } from './store';
+
+@NgModule({
+  declarations: [
+    FrequencyFieldComponent,
+    MedicationsComponent,
+    MedicationsDetailsComponent,
+    MedicationsFormComponent,
+    MedicationsManageComponent,
+  ],
+  imports: [
+    CommonModule,
+    ReactiveFormsModule,
+    IonContent,
+    SolvanceModule,
+    AppSharedModule,
+    I18nPipeModule.forChild('medications'),
+    RouterModule.forChild(MEDICATIONS_ROUTES),
+    MedicationsStoreModule,
+    MedicationStoreModule,
+    FamilyMembersStoreModule,
+    TCDatePipeModule,
+    ImagePipeModule,
+    PickerFieldModule,
+  ],
+  providers: [MedicationTextsService],
+})
+export class MedicationsModule {}
