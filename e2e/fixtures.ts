@@ -54,6 +54,14 @@ export async function enterCode(page: Page, code: string): Promise<void> {
   await page.getByRole('button', { name: 'Confirm' }).click();
 }
 
+/** Opens an address inside the running app, which a new page load would start afresh. */
+export async function open(page: Page, path: string): Promise<void> {
+  await page.evaluate(address => {
+    history.pushState({}, '', address);
+    dispatchEvent(new PopStateEvent('popstate'));
+  }, path);
+}
+
 /** Each worker has a server of its own, which every journey finds as new. */
 export const test = base.extend<{ backend: Backend }, { origin: string }>({
   origin: [

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { type Backend, enterCode, expect, logIn, signIn, test } from './fixtures';
+import { type Backend, enterCode, expect, logIn, open, signIn, test } from './fixtures';
 
 const dashboard = /\/page\/dashboard$/;
 
@@ -92,13 +92,6 @@ test('makes members wait for another code, also after a restart', async ({ page,
 });
 
 const tokens = (page: Page) => page.evaluate(() => ['auth_token', 'refresh_token'].map(name => localStorage.getItem(name)));
-
-/** Opens an address inside the running app, which a new page load would start afresh. */
-const open = (page: Page, path: string) =>
-  page.evaluate(address => {
-    history.pushState({}, '', address);
-    dispatchEvent(new PopStateEvent('popstate'));
-  }, path);
 
 async function expectSignedOut(page: Page): Promise<void> {
   expect(await tokens(page)).toEqual([null, null]);

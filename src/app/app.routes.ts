@@ -22,5 +22,10 @@ export const APP_ROUTES: Routes = [
     canActivateChild: [AppAuthGuard],
     loadChildren: () => import('~/features/documents').then(({ DocumentsAcceptanceModule }) => DocumentsAcceptanceModule),
   },
+  {
+    path: ROUTES.ACCOUNT.FAMILY_MEMBERS.PATH,
+    canActivateChild: membersOnly,
+    loadChildren: () => import('~/features/family-members').then(({ FamilyMembersModule }) => FamilyMembersModule),
+  },
   { path: ROUTES.REGISTRATION.PATH, loadChildren: loadRegistrationPagesModule },
 ];

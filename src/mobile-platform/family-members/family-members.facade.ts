@@ -13,9 +13,13 @@ export class FamilyMembersFacadeService {
   /** The one last loaded. While another is loading, or could not be loaded, this is still the one before. */
   readonly familyMember$ = this.store.select(familyMembersFeature.selectFamilyMember);
   readonly familyMembersIsLoading$ = this.store.select(familyMembersFeature.selectIsLoading);
-  /** Tells a form that it may send again. */
+  /** Tells a page that its member may try again. */
   readonly saveFailed$: Observable<unknown> = inject(Actions).pipe(
-    ofType(FamilyMembersActions.addNewFamilyMemberFailed, FamilyMembersActions.editFamilyMemberFailed),
+    ofType(
+      FamilyMembersActions.addNewFamilyMemberFailed,
+      FamilyMembersActions.editFamilyMemberFailed,
+      FamilyMembersActions.deleteFamilyMemberFailed,
+    ),
   );
 
   /** One person once he is held; null as long as another one is. */

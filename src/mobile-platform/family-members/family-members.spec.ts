@@ -73,7 +73,7 @@ it.each([
     expect(noticed()).toEqual(outcome);
     expect(held.isLoading).toBe(false);
   }
-  expect(mayTryAgain).toBe(ask === 'add' || ask === 'edit');
+  expect(mayTryAgain).toBe(method !== 'GET');
   expect(take('GET')).toEqual([]);
 });
 

@@ -1,0 +1,164 @@
+import { ChangeDetectionStrategy, ChangeDetectorRef, Component, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { NonNullableFormBuilder, Validators } from '@angular/forms';
+import { ActivatedRoute } from '@angular/router';
+import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
+import { Camera, HardwareBack, type Photo } from '~/device';
+import {
+  convertB64toBlob,
+  convertB64ToImageUri,
+  familyMemberImagePath,
+  FamilyMembersFacadeService,
+  generateImageName,
+  I18nFacadeService,
+  LoaderService,
+  ToastService,
+  toMemberForm,
+  ValueListService,
+  type ChosenPhoto,
+  type FamilyMember,
+} from '~/mobile-platform';
+import { ModalDialogButtonAction, ModalDialogService, type Choice } from '~/shared';
+import { ValueListName } from '~/util';
+import { map, type Observable } from 'rxjs';
+import { placeholderPicture } from '../placeholder';
+
+/** Above every other handler of the phone's back button. */
+const first = 9999;
+// A name of blanks only would be sent empty.
+const name = [Validators.required, Validators.pattern(/\S/)];
+
+/** Adds a person whom the member looks after, or changes one. */
+@Component({
+  selector: 'app-add-edit-family-member',
+  standalone: false,
+  templateUrl: './add-edit-family-member.component.html',
+  styleUrl: './add-edit-family-member.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class AddEditFamilyMemberComponent {
+  private readonly family = inject(FamilyMembersFacadeService);
+  private readonly i18n = inject(I18nFacadeService);
+  private readonly toasts = inject(ToastService);
+  private readonly loader = inject(LoaderService);
+  private readonly dialogs = inject(ModalDialogService);
+  private readonly camera = inject(Camera);
+  private readonly hardwareBack = inject(HardwareBack);
+  private readonly outlet = inject(IonRouterOutlet);
+  private readonly view = inject(ChangeDetectorRef);
+  private readonly valueLists = inject(ValueListService);
+  private readonly route = inject(ActivatedRoute).snapshot;
+
+  protected readonly editMode = !!this.route.data['editMode'];
+  private readonly id: string = this.route.params['id'];
+
+  protected readonly form = inject(NonNullableFormBuilder).group({
+    firstName: ['', name],
+    lastName: ['', name],
+    relationship: ['', Validators.required],
+    gender: [''],
+    dob: ['', Validators.required],
+  });
+  protected readonly relationships$ = this.choices$(ValueListName.relationship);
+  protected readonly genders$ = this.choices$(ValueListName.gender);
+
+  /** Path of the stored photo, as long as it stays. */
+  protected memberImageUrl?: string;
+  /** Shown while no stored photo stays. */
+  protected imageUrl = placeholderPicture;
+  protected blobImageData?: ChosenPhoto;
+  private isSaving = false;
+
+  constructor() {
+    this.family.saveFailed$.pipe(takeUntilDestroyed()).subscribe(() => (this.isSaving = false));
+    if (!this.editMode) return;
+    this.family.loadFamilyMember(this.id);
+    this.family
+      .familyMemberWithId$(this.id)
+      .pipe(takeUntilDestroyed())
+      .subscribe(member => member && this.fill(member));
+  }
+
+  protected get hasPhoto(): boolean {
+    return !!this.memberImageUrl || !!this.blobImageData;
+  }
+
+  protected async uploadButtonHandler(): Promise<void> {
+    const { Cancel, Remove, Upload } = ModalDialogButtonAction;
+    const text = (key: string): string => this.i18n.get('family-members', key);
+    const { action } = await this.dialogs.open({
+      title: text('change-photo'),
+      buttons: [
+        { text: text('remove-current-photo'), size: 'xlarge', variant: 'outline', action: Remove, disabled: !this.hasPhoto },
+        { text: text('choose-from-library'), size: 'xlarge', variant: 'basic', action: Upload },
+        { text: text('cancel'), size: 'xlarge', variant: 'basic-reverse', action: Cancel },
+      ],
+    });
+    if (action === Remove) this.removePhoto();
+    else if (action === Upload) await this.choosePhoto();
+  }
+
+  protected sendData(): void {
+    if (this.form.invalid) {
+      void this.toasts.error(this.i18n.get('family-members', 'fields-required'));
+      this.form.markAllAsTouched();
+      return;
+    }
+    if (this.isSaving) return;
+    this.isSaving = true;
+    const typed = this.form.getRawValue();
+    if (this.editMode) {
+      const removed = this.hasPhoto ? {} : { imageId: null };
+      this.family.editFamilyMember(toMemberForm({ ...typed, _id: this.id, ...removed }, this.blobImageData));
+    } else {
+      this.family.addNewFamilyMember(toMemberForm(typed, this.blobImageData));
+    }
+  }
+
+  private choices$(list: ValueListName): Observable<Choice<string>[]> {
+    return this.valueLists.list$(list).pipe(map(items => items.map(({ key, value }) => ({ text: value, value: key }))));
+  }
+
+  /** What the member has changed stays, even when the answer comes late. */
+  private fill(member: FamilyMember): void {
+    if (this.form.dirty) return;
+    this.form.patchValue(member);
+    this.memberImageUrl = familyMemberImagePath(member.imageId);
+    this.view.markForCheck();
+  }
+
+  private removePhoto(): void {
+    this.imageUrl = placeholderPicture;
+    this.memberImageUrl = undefined;
+    this.blobImageData = undefined;
+    this.form.markAsDirty();
+  }
+
+  /** Nothing leads away from the page while the phone's photo library is open over it. */
+  private async choosePhoto(): Promise<void> {
+    const back = this.hardwareBack.handle(first, () => undefined);
+    const swipes = !!this.outlet.nativeEl.swipeGesture;
+    this.outlet.swipeGesture = false;
+    this.loader.show(this.i18n.get('', 'please-wait'));
+    try {
+      this.keep(await this.camera.getPhoto('photos'));
+    } catch {
+      // Cancelled or not allowed: all stays as it was.
+    } finally {
+      void this.loader.hide();
+      this.outlet.swipeGesture = swipes;
+      back.unsubscribe();
+      this.view.markForCheck();
+    }
+  }
+
+  private keep(photo: Photo): void {
+    this.blobImageData = {
+      imageFile: convertB64toBlob(photo.base64String, `image/${photo.format}`),
+      imageName: generateImageName(this.form.value.lastName),
+    };
+    this.imageUrl = convertB64ToImageUri(photo);
+    this.memberImageUrl = undefined;
+    this.form.markAsDirty();
+  }
+}
