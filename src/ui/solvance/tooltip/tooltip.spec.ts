@@ -3,11 +3,11 @@ import { SolvanceModule } from '../solvance.module';
 
 const bubble = () => document.querySelector<HTMLElement>('.solvance-tooltip');
 
-function draw(scope: { off?: boolean; trigger?: boolean; text?: string } = {}) {
+function draw(scope: { off?: boolean; trigger?: boolean; text?: string; side?: string } = {}) {
   const { fixture, host, show } = render(
-    `<span solvance-tooltip [solvance-tooltip-text]="text" solvance-tooltip-position="bottom" solvance-tooltip-delay="20"
+    `<span solvance-tooltip [solvance-tooltip-text]="text" [solvance-tooltip-position]="side" solvance-tooltip-delay="20"
        [solvance-tooltip-disabled]="off" [trigger]="trigger">?</span>`,
-    { off: false, trigger: undefined as boolean | undefined, text: 'Help', ...scope },
+    { off: false, trigger: undefined as boolean | undefined, text: 'Help', side: 'bottom', ...scope },
     { imports: [SolvanceModule], providers: SolvanceModule.forRoot().providers },
   );
   const mark = host.querySelector('span')!;
@@ -41,6 +41,17 @@ it('shows while the pointer rests on its host', () => {
   expect(bubble()).toBeNull();
   tell('resize', window);
   expect(bubble()).toBeNull();
+});
+
+it('keeps its width at the right edge of the page', () => {
+  const { mark, tell } = draw({ text: 'A few words that explain', side: 'left' });
+  mark.style.cssText = 'position: absolute; right: 0; top: 100px';
+  tell('mouseenter');
+  vi.advanceTimersByTime(20);
+  const box = bubble()!.getBoundingClientRect();
+  expect(bubble()!.className).toContain('__left');
+  expect(mark.getBoundingClientRect().left - box.right).toBeCloseTo(10);
+  expect(box.width).toBeGreaterThan(150);
 });
 
 it('obeys its trigger first, and a touch elsewhere always', () => {
