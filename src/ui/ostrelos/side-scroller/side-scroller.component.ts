@@ -22,12 +22,14 @@ import { KvrWindowResizeService } from '../foundation';
   host: {
     class: 'kvr-c-side-scroller kvr-u-position--relative',
     '[style.overflow-x]': 'overflow',
+    // The keyboard moves the row too, to what has the focus, and the arrows go along.
+    '(scroll)': 'changes.markForCheck()',
   },
 })
 export class KvrSideScrollerComponent implements AfterContentInit, OnDestroy {
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly zone = inject(NgZone);
-  private readonly changes = inject(ChangeDetectorRef);
+  protected readonly changes = inject(ChangeDetectorRef);
   private readonly resized = inject(KvrWindowResizeService).resizeObservable$;
   private readonly mutated = new Subject<void>();
   private readonly observer = new MutationObserver(() => this.mutated.next());

@@ -3,7 +3,7 @@ import { OstrelOSModule } from '../ostrelos.module';
 
 /** A row of the given width inside an element that is 800 px wide, once it has been measured. */
 async function scroller(width: number) {
-  const { host, show } = render(
+  const { fixture, host, show } = render(
     '<div style="width: 800px"><div ostrel-side-scroller><p [style]="{ margin: 0, width: width + \'px\' }">Row</p></div></div>',
     { width },
     { imports: [OstrelOSModule.forRoot()] },
@@ -18,7 +18,7 @@ async function scroller(width: number) {
     show();
     return row.scrollLeft;
   };
-  return { host, row, arrows, click, show };
+  return { fixture, host, row, arrows, click, show };
 }
 
 it('scrolls by a fifth of its width, up to the end', async () => {
@@ -31,6 +31,18 @@ it('scrolls by a fifth of its width, up to the end', async () => {
   while (arrows().includes('right')) click('right');
   expect(row.scrollLeft).toBe(end);
   expect(arrows()).toEqual(['left']);
+});
+
+it('keeps its arrows at its edges when the keyboard moves the row', async () => {
+  const { fixture, row, arrows } = await scroller(2000);
+  fixture.autoDetectChanges();
+  const last = row.querySelector('p')!.appendChild(document.createElement('button'));
+  last.style.marginLeft = '1900px';
+  last.focus();
+  expect(row.scrollLeft).toBeGreaterThan(0);
+  await expect.poll(arrows).toContain('left');
+  const edge = () => row.querySelector('a')!.getBoundingClientRect().left - row.getBoundingClientRect().left;
+  await expect.poll(edge).toBe(0);
 });
 
 it('shows no arrow for a row that fits, even after the space around it has shrunk', async () => {
