@@ -38,10 +38,12 @@ for (const { path } of findPages()) {
   });
 }
 
-for (const [set, dialog, close] of [
-  ['solvance', '.solvance-modal', '.solvance-modal__close'],
-  ['ostrelos', '.kvr-c-modal', '.kvr-c-modal__close'],
-]) {
+const dialogSets = [
+  { set: 'solvance', dialog: '.solvance-modal', close: '.solvance-modal__close' },
+  { set: 'ostrelos', dialog: '.kvr-c-modal', close: '.kvr-c-modal__close' },
+];
+
+for (const { set, dialog, close } of dialogSets) {
   test(`dialogs of ${set} keep the keyboard to the upper one, then give it to the one below`, async ({ page }) => {
     await page.setViewportSize({ width: 1000, height: 800 });
     await page.goto(`http://localhost:4400/${set}/modal`);
@@ -81,6 +83,24 @@ test('a menu is worked by keyboard alone', async ({ page }) => {
 
 test.describe('on a touch screen', () => {
   test.use({ hasTouch: true });
+
+  for (const { set, dialog, close } of dialogSets) {
+    test(`taps beside dialogs of ${set} close the upper one alone`, async ({ page }) => {
+      await page.setViewportSize({ width: 1000, height: 800 });
+      await page.goto(`http://localhost:4400/${set}/modal`);
+      const dialogs = page.locator(`${dialog}:visible`);
+      if (set === 'ostrelos') {
+        await dialogs.locator(close).tap();
+        await page.getByRole('button', { name: 'sm', exact: true }).tap();
+      }
+      await page.getByRole('button', { name: 'Open another above' }).tap();
+      await expect(dialogs).toHaveCount(2);
+      await page.touchscreen.tap(5, 700);
+      await expect(dialogs).toHaveCount(1);
+      await dialogs.locator(close).tap();
+      await expect(dialogs).toHaveCount(0);
+    });
+  }
 
   test('a tap opens a menu, and closes toasts one by one, as does the keyboard', async ({ page }) => {
     await page.goto('http://localhost:4400/solvance/menu');

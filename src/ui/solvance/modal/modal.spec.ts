@@ -9,7 +9,7 @@ const setup = { imports: [SolvanceModule], providers: SolvanceModule.forRoot().p
 
 const frame = (modal: SolvanceModalComponent) => modal['frame'];
 const look = (modal: SolvanceModalComponent) => frame(modal).querySelector('.solvance-modal');
-const opened = (modal: SolvanceModalComponent) => expect.poll(() => modal.visible).toBe(true);
+const opened = (modal: SolvanceModalComponent) => expect.poll(() => modal.visible && !!look(modal)).toBe(true);
 const closed = (modal: SolvanceModalComponent) => expect.poll(() => modal.toRender).toBe(false);
 const isLocked = () => document.body.classList.contains('solvance-text-overflow--hidden');
 const press = (key: string, keyCode: number) =>
