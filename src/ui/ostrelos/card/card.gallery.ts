@@ -9,7 +9,10 @@ export const allowed = { 'color-contrast': 'The palette is fixed.' };
   imports: [KvrCardModule, KvrEffectsModule],
   template: `
     <h1>Card</h1>
-    <div ostrel-equalizer="cardAlertEqualizer" style="display: grid; grid-template-columns: repeat(3, 1fr); gap: 16px">
+    <div
+      ostrel-equalizer="cardAlertEqualizer"
+      style="display: grid; grid-template-columns: repeat(auto-fit, minmax(240px, 1fr)); gap: 16px"
+    >
       @for (card of cards; track $index) {
         <ostrel-card
           topperImageUrl="/ostrel-assets/img/auth-container-bg.png"

@@ -11,7 +11,7 @@ export const allowed = { 'color-contrast': 'The palette is fixed.' };
     <h1>Preloader</h1>
     <div class="gallery-row">
       <ostrel-preloader loadingTitle="One moment" loadingMessage="Your notes are on their way" loadingProgress="40 %">
-        <div style="width: 400px; height: 260px">Content</div>
+        <div style="width: 310px; height: 260px">Content</div>
       </ostrel-preloader>
       <ostrel-preloader
         loadingMessage="On a light ground"
@@ -19,7 +19,7 @@ export const allowed = { 'color-contrast': 'The palette is fixed.' };
         preloaderOverlayBg="#eee"
         [loadingMessageLightThemeText]="true"
       >
-        <div style="width: 400px; height: 260px">Content</div>
+        <div style="width: 310px; height: 260px">Content</div>
       </ostrel-preloader>
     </div>
     <h2>Table preloader</h2>

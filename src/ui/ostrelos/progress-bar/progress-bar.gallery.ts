@@ -8,9 +8,10 @@ export const allowed = { 'color-contrast': 'The palette is fixed.' };
   imports: [KvrProgressBarModule],
   template: `
     <h1>Progress bar</h1>
+    <div style="height: 24px"></div>
     <ostrel-progress-bar title="Upload" [currentProgress]="40" />
     <ostrel-progress-bar markerTheme="alert" theme="alert" [textMarker]="true" [currentProgress]="25" [isDisabled]="true" />
-    <p></p>
+    <div style="height: 48px"></div>
     <ostrel-progress-bar
       statusText="Uploading"
       stepsLabel="steps"
