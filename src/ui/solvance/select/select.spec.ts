@@ -139,6 +139,7 @@ it('reports what the member types, while a panel with typeahead is open', async 
   await press('{Enter}');
   await press('da');
   await expect.poll(() => (show(), row('Date').className)).toContain('solvance-option--active');
+  expect(select.querySelector('input')!.getAttribute('aria-activedescendant')).toBe(row('Date').id);
   // A blank is part of the search, not a choice.
   await press(' ');
   expect(heard).toEqual(['d', 'da', 'da ']);
