@@ -1,0 +1,55 @@
+import type { Page } from 'playwright';
+
+interface Network {
+  name: string;
+  /** Milliseconds before an answer begins. */
+  latency: number;
+  /** Bytes a second; -1 for no limit. */
+  speed: number;
+}
+
+export const networks: Network[] = [
+  { name: 'no limit (phone)', latency: 0, speed: -1 },
+  { name: '1.6 Mbit/s, 150 ms (browser)', latency: 150, speed: 1_600_000 / 8 },
+];
+
+async function slowDown(page: Page, { latency, speed }: Network): Promise<void> {
+  const browser = await page.context().newCDPSession(page);
+  await browser.send('Network.enable');
+  const speeds = { downloadThroughput: speed, uploadThroughput: speed };
+  await browser.send('Network.emulateNetworkConditions', { offline: false, latency, ...speeds });
+  await browser.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+}
+
+/**
+ * Opens an address, and tells how many milliseconds the screen took and which bytes had come by then.
+ * It is there once all these texts can be seen and nothing lies over the first.
+ */
+export async function benchFirstScreen(
+  page: Page,
+  network: Network,
+  address: string,
+  texts: string[],
+): Promise<{ time: number; bytes: number }> {
+  await slowDown(page, network);
+  await page.goto(address, { waitUntil: 'commit' });
+  const shown = await page.waitForFunction(
+    texts => {
+      const elements = [...document.querySelectorAll('app-root *')];
+      const [top, ...others] = texts.map(text =>
+        elements.find(({ firstChild }) => firstChild?.nodeValue?.trimStart().startsWith(text)),
+      );
+      if (!top || others.includes(undefined)) return undefined;
+      const { x, y, width, height } = top.getBoundingClientRect();
+      if (!top.contains(document.elementFromPoint(x + width / 2, y + height / 2))) return undefined;
+
+      const time = performance.now();
+      const files = performance.getEntries().filter(entry => entry instanceof PerformanceResourceTiming);
+      const come = files.filter(({ responseEnd }) => responseEnd && responseEnd <= time);
+      return { time, bytes: come.reduce((sum, { transferSize }) => sum + transferSize, 0) };
+    },
+    texts,
+    { polling: 'raf' },
+  );
+  return (await shown.jsonValue()) ?? { time: NaN, bytes: NaN };
+}
