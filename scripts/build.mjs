@@ -2,6 +2,7 @@
 // `node scripts/build.mjs` is for the local back end; `--deployment` takes the addresses and keys of an installation from the environment.
 import { cpSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
+import { compress } from './compress.mjs';
 import { refresh } from './fresh.mjs';
 import { run } from './run.mjs';
 
@@ -39,10 +40,13 @@ export async function build({ deployment = false } = {}) {
   const app = refresh(
     'app',
     { from: [...common, 'angular.json', 'tsconfig.app.json', 'src', '.cache/assets'], to: 'dist/app/index.html', kind },
-    () => run('npx', ['ng', 'build', ...options], { quiet: true }),
+    // Few large files instead of many small ones: over a slow network each request costs more than its bytes.
+    () => run('npx', ['ng', 'build', ...options], { quiet: true, env: { NG_BUILD_OPTIMIZE_CHUNKS: '1' } }),
   );
   const changed = await Promise.all([widgets, app]);
-  if (changed.includes(true)) cpSync('.cache/widgets', 'dist/app/assets/widgets', { recursive: true });
+  if (!changed.includes(true)) return;
+  cpSync('.cache/widgets', 'dist/app/assets/widgets', { recursive: true });
+  await compress('dist/app');
 }
 
 if (process.argv[1] === fileURLToPath(import.meta.url)) {
