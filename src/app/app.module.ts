@@ -30,9 +30,9 @@ import {
   UserDimensionsModule,
   VariationProviderService,
 } from '~/mobile-platform';
-import { KvrConfigService, KvrSvgService, OstrelOSModule } from '~/ui/ostrelos';
-import { SOLVANCE_CONFIG, SolvanceModule } from '~/ui/solvance';
-import { DynamicComponentLoaderModule, QUARL_CONFIG_OPTIONS, QuarlModule } from '~/widget-core';
+import { foundationProviders, KvrConfigService, KvrSvgService } from '~/ui/ostrelos';
+import { SOLVANCE_CONFIG, SolvanceGlobalStylesModule } from '~/ui/solvance';
+import { DynamicComponentLoaderModule, QUARL_CONFIG_OPTIONS, QuarlConfigService } from '~/widget-core';
 import { AnalyticsModule } from './analytics/analytics-agent';
 import { AppComponent } from './app.component';
 import { APP_ROUTES } from './app.routes';
@@ -60,10 +60,8 @@ import { WidgetRegistryService } from './widget-loading/widget-registry.service'
       defaultPageStyle: 'background: white',
     }),
     RouterModule.forRoot(APP_ROUTES, { preloadingStrategy: PreloadAllModules }),
-    OstrelOSModule.forRoot(),
-    QuarlModule.forRoot(),
     DynamicComponentLoaderModule.forRootDeferred(),
-    SolvanceModule.forRoot(),
+    SolvanceGlobalStylesModule,
     SolvanceAuthModule.forRoot(APP_AUTH_CONFIG),
     DynamicLoaderModule,
     PluginsStoreModule,
@@ -85,7 +83,9 @@ import { WidgetRegistryService } from './widget-loading/widget-registry.service'
     IonRouterOutlet,
   ],
   providers: [
+    foundationProviders,
     KvrSvgService,
+    QuarlConfigService,
     provideZoneChangeDetection(),
     provideIonicAngular(),
     provideHttpClient(withInterceptorsFromDi()),

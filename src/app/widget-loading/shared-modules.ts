@@ -1,4 +1,6 @@
 // A file of its own, loaded by import(): the table keeps every export of these packages alive, which the first screen need not wait for.
+// "whole/…" passes everything on from packages and rooms whose index the app also imports: taken as one object here, that index would
+// otherwise pull all that it names into the first load.
 // Bundles are built against the keys in shared-keys.json, which a test holds equal to these.
 import * as cdk from '@angular/cdk';
 import * as dragDrop from '@angular/cdk/drag-drop';
@@ -9,19 +11,19 @@ import * as core from '@angular/core';
 import * as forms from '@angular/forms';
 import * as platformBrowser from '@angular/platform-browser';
 import * as router from '@angular/router';
-import * as ionic from '@ionic/angular';
-import * as inAppBrowser from 'in-app-browser';
-import * as dateFunctions from 'date-fns';
+import * as ionic from './whole/ionic';
+import * as inAppBrowser from './whole/in-app-browser';
+import * as dateFunctions from './whole/date-fns';
 import dayjs from 'dayjs';
-import * as records from 'es-toolkit/compat';
+import * as records from './whole/records';
 import jsonata from 'jsonata';
 import * as nanoid from 'nanoid';
 import * as dragAndDrop from 'ngx-drag-drop';
 import * as rxjs from 'rxjs';
 import * as operators from 'rxjs/operators';
-import * as ostrelos from '~/ui/ostrelos';
-import * as solvance from '~/ui/solvance';
-import * as widgetCore from '~/widget-core';
+import * as ostrelos from './whole/ostrelos';
+import * as solvance from './whole/solvance';
+import * as widgetCore from './whole/widget-core';
 
 /** The app's own loaded modules, under the names by which widget bundles import them. */
 export const SHARED_WIDGET_MODULES: Record<string, object> = {

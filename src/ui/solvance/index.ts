@@ -1,4 +1,3 @@
-export { SolvanceControlDirective } from '~/ui/core';
 export * from './accordion';
 export * from './badge';
 export * from './breadcrumb';
@@ -19,6 +18,7 @@ export * from './main';
 export * from './media-watcher';
 export * from './menu';
 export * from './modal';
+export * from './native-control/solvance-control';
 export * from './page-title';
 export * from './pagination';
 export * from './radio';

@@ -1,4 +1,4 @@
-import { type ModuleWithProviders, NgModule, inject } from '@angular/core';
+import { type ModuleWithProviders, NgModule } from '@angular/core';
 import { SolvanceAccordionModule } from './accordion';
 import { SolvanceBadgeModule } from './badge';
 import { SolvanceBreadcrumbModule } from './breadcrumb';
@@ -27,11 +27,10 @@ import { SolvanceSlideToggleModule } from './slide-toggle';
 import { SolvanceSliderModule } from './slider';
 import {
   SolvanceClickService,
+  SolvanceGlobalStylesModule,
   SolvanceResizeService,
-  SolvanceSpacingStyleService,
   SolvanceStylingModule,
   SolvanceTouchService,
-  SolvanceTypographyStyleService,
 } from './styling';
 import { SolvanceTableModule } from './table';
 import { SolvanceTabsModule } from './tabs';
@@ -40,6 +39,7 @@ import { SolvanceTooltipModule } from './tooltip';
 
 /** The whole design system, one small module a line. A screen that must load fast imports just the ones it draws. */
 @NgModule({
+  imports: [SolvanceGlobalStylesModule],
   exports: [
     SolvanceAccordionModule,
     SolvanceBadgeModule,
@@ -75,12 +75,6 @@ import { SolvanceTooltipModule } from './tooltip';
   ],
 })
 export class SolvanceModule {
-  constructor() {
-    // Created once for the app, they write the spacing and type classes before any screen is drawn.
-    inject(SolvanceSpacingStyleService);
-    inject(SolvanceTypographyStyleService);
-  }
-
   static forRoot(): ModuleWithProviders<SolvanceModule> {
     return {
       ngModule: SolvanceModule,

@@ -1,7 +1,8 @@
 import { inject } from '@angular/core';
 import { type Observable, defer, of } from 'rxjs';
 import { KvrConfigService } from '../foundation';
-import { KvrSvgService, spriteFiles } from './svg.service';
+import { spriteFiles } from './sprites';
+import { KvrSvgService } from './svg.service';
 
 /** What stands before an icon's name in its reference: the inlined sprite's prefix, or else the sprite file's address. */
 export function injectIconPrefix(sprite: keyof typeof spriteFiles): Observable<string> {

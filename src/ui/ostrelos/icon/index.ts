@@ -1,5 +1,5 @@
 export * from './icon-config';
 export * from './icon.component';
 export * from './icon.module';
-export { KvrSvgService } from './svg.service';
+export * from './svg.service';
 export * from './vector-icon.component';

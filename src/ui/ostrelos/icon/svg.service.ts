@@ -2,18 +2,7 @@ import { Injectable, type OnDestroy, inject } from '@angular/core';
 import { NavigationEnd, Router } from '@angular/router';
 import { BehaviorSubject, type Observable, combineLatest, filter, map } from 'rxjs';
 import { KvrConfigService } from '../foundation';
-
-/** The library's sprites, below its asset address. */
-export const spriteFiles = {
-  icon: 'icons/symbol-defs.svg',
-  vector: 'icons/vector-icon-defs.svg',
-  badge: 'svg/svg-defs.svg',
-};
-
-export function browserVersionBelow(name: string, limit: number): boolean {
-  const version = new RegExp(`${name}/(\\d+)`, 'i').exec(navigator.userAgent)?.[1];
-  return version !== undefined && Number(version) < limit;
-}
+import { browserVersionBelow, spriteFiles } from './sprites';
 
 const pageUrl = (): string => location.href.replace(location.hash, '');
 

@@ -20,7 +20,7 @@ export class KvrModalHostComponent extends ModalHostDirective<KvrModalComponent>
 }
 
 /** Opens any component in a dialog of the older library. */
-@Injectable()
+@Injectable({ providedIn: 'root' })
 export class KvrModalService extends ModalService<KvrModalComponent> {
   protected readonly host = KvrModalHostComponent;
 }

@@ -9,7 +9,7 @@ const place = new OverlayPlace({
 });
 
 /** Draws the library's dialogs, and a backdrop for whoever asks, above the whole page. */
-@Injectable()
+@Injectable({ providedIn: 'root' })
 export class KvrOverlayService extends OverlayService {
   protected readonly place = place.enter(inject(Platform));
 }

@@ -35,7 +35,7 @@ export class KvrToastHostComponent extends ContentHostDirective {
 }
 
 /** Shows any component in a toast, one toast for each id. */
-@Injectable()
+@Injectable({ providedIn: 'root' })
 export class KvrToastService {
   private readonly injector = inject(Injector);
   private readonly hosts = new Map<string, ComponentRef<KvrToastHostComponent>>();

@@ -14,7 +14,7 @@ export class SolvanceServiceModalComponent extends ModalHostDirective<SolvanceMo
 }
 
 /** Opens any component in a dialog of the design system. */
-@Injectable()
+@Injectable({ providedIn: 'root' })
 export class SolvanceModalService extends ModalService<SolvanceModalComponent> {
   protected readonly host = SolvanceServiceModalComponent;
 }

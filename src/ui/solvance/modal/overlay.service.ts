@@ -9,7 +9,7 @@ const place = new OverlayPlace({
 });
 
 /** Draws the design system's dialogs above the whole page. */
-@Injectable()
+@Injectable({ providedIn: 'root' })
 export class SolvanceOverlayService extends OverlayService {
   protected readonly place = place.enter(inject(Platform));
 }

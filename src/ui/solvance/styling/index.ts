@@ -2,6 +2,7 @@ export * from './color.directive';
 export * from './config';
 export * from './css-vars';
 export * from './equalizer.directive';
+export * from './global-styles.module';
 export * from './gradient.directive';
 export * from './ids';
 export * from './overlay.directive';

@@ -3,11 +3,11 @@ import { WindowClicks, WindowResizes, WindowTouches } from '~/ui/core';
 
 // The root gets these services from `SolvanceModule.forRoot()`.
 
-@Injectable()
+@Injectable({ providedIn: 'root' })
 export class SolvanceResizeService extends WindowResizes {}
 
-@Injectable()
+@Injectable({ providedIn: 'root' })
 export class SolvanceClickService extends WindowClicks {}
 
-@Injectable()
+@Injectable({ providedIn: 'root' })
 export class SolvanceTouchService extends WindowTouches {}

@@ -11,7 +11,7 @@ export interface NestedTokens {
 type Values = Record<string, string | null | undefined>;
 
 /** Writes a theme's tokens as custom properties onto an element, from which everything inside inherits them. */
-@Injectable()
+@Injectable({ providedIn: 'root' })
 export class SolvanceThemeService {
   private readonly root = inject(DOCUMENT).documentElement;
   private readonly typography = inject(SolvanceTypographyService);

@@ -1,0 +1,1 @@
+export { SolvanceControlDirective } from '~/ui/core';
