@@ -7,7 +7,7 @@ import { KvrModalService } from './modal.service';
 @Component({
   imports: [KvrModalModule, KvrButtonModule],
   template: `
-    <ostrel-modal-title>Are you there?</ostrel-modal-title>
+    <ostrel-modal-header><ostrel-modal-title>Are you there?</ostrel-modal-title></ostrel-modal-header>
     <ostrel-modal-content>This one came from the service.</ostrel-modal-content>
     <ostrel-modal-footer><button ostrel-button (click)="modal.close('yes')">Yes</button></ostrel-modal-footer>
   `,
