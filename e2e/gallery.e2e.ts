@@ -16,23 +16,29 @@ test.beforeEach(async ({ page }) => {
   });
 });
 
+const looks: Record<string, string[]> = {
+  solvance: ['theme=solvanceLight', 'theme=solvanceDark'],
+  // The older form styles are the other look of this set.
+  ostrelos: ['theme=solvanceLight', 'theme=solvanceDark', 'legacy=1'],
+  // The app's own blocks are drawn for its one theme.
+  shared: ['theme=solvanceLight'],
+};
+
 for (const { path } of findPages()) {
   test(`${path} shows without errors, and everybody can use it`, async ({ page }) => {
     const errors: string[] = [];
     page.on('pageerror', error => errors.push(error.message));
     page.on('console', message => message.type() === 'error' && errors.push(message.text()));
 
-    // The app's own blocks are drawn for its one theme.
-    const themes = path.startsWith('shared/') ? ['solvanceLight'] : ['solvanceLight', 'solvanceDark'];
-    for (const theme of themes) {
-      await page.goto(`http://localhost:4400/${path}?theme=${theme}`);
+    for (const look of looks[path.split('/')[0]]) {
+      await page.goto(`http://localhost:4400/${path}?${look}`);
       await expect(page.locator('router-outlet + *')).toBeAttached();
       const allowed = await page.evaluate(() => document.body.dataset['allowed']?.match(/\S+/g) ?? []);
       const { violations } = await new AxeBuilder({ page }).disableRules(allowed).analyze();
       const serious = violations
         .filter(({ impact }) => impact === 'serious' || impact === 'critical')
         .map(({ id, nodes }) => `${id}: ${nodes.map(node => node.html).join('\n')}`);
-      expect.soft(serious, theme).toEqual([]);
+      expect.soft(serious, look).toEqual([]);
     }
     expect(errors).toEqual([]);
   });
