@@ -18,6 +18,9 @@ const shown = (selector: string, text: string) =>
     return found;
   });
 
+/** A sheet takes no answer before it is up. */
+const sheetIsUp = () => new Promise(resolve => document.addEventListener('ionModalDidPresent', resolve, { once: true }));
+
 afterEach(() => {
   for (const sheet of document.querySelectorAll('ion-modal')) sheet.remove();
 });
@@ -38,8 +41,10 @@ it('lets the member pick from a list, where 0 is a choice like any other', async
   expect(field.textContent?.trim()).toBe('Select');
   expect(host.querySelector('label')?.control).toBe(field);
 
+  const up = sheetIsUp();
   // Anywhere in the frame.
   host.querySelector<HTMLElement>('.solvance-control__infix')?.click();
+  await up;
   (await shown('[role=option]', 'Sunday')).click();
   await expect.poll(() => day.touched).toBe(true);
   expect(day.value).toBe(0);
@@ -53,9 +58,10 @@ it('marks a field as touched only once its sheet is closed', async () => {
   const field = host.querySelector<HTMLElement>('.picker-field')!;
   const sheet = host.querySelector('ion-modal')!;
   await expect.poll(() => sheet.className).toContain('hydrated');
+  const up = sheetIsUp();
   field.focus();
   field.click();
-  await expect.poll(() => sheet.className).toContain('show-modal');
+  await up;
   field.blur();
   expect(name.touched).toBe(false);
   await sheet.dismiss();
@@ -66,6 +72,7 @@ it('tells what all wheels show, and by which button the member left', async () =
   TestBed.configureTestingModule(setup);
   const counts = [1, 2, 3].map(value => ({ text: `${value}`, value }));
   const units = ['D', 'W'].map(value => ({ text: value, value }));
+  const up = sheetIsUp();
   const result = TestBed.inject(WheelPickerService).open(
     [
       { name: 'count', options: counts, selectedIndex: 2 },
@@ -73,6 +80,7 @@ it('tells what all wheels show, and by which button the member left', async () =
     ],
     [{ text: 'OK', role: 'ok' }],
   );
+  await up;
   const weekly = await shown('ion-picker-column-option', 'W');
   await vi.waitFor(() => {
     weekly.shadowRoot?.querySelector<HTMLElement>('[role=button]')?.click();

@@ -14,6 +14,13 @@ function draw(value: string, attributes = ''): Mounted<{ control: FormControl }>
   });
 }
 
+/** Opens the sheet, which takes no answer before it is up. */
+async function openSheet(host: HTMLElement): Promise<void> {
+  const isUp = new Promise(resolve => document.addEventListener('ionModalDidPresent', resolve, { once: true }));
+  host.querySelector('button')?.click();
+  await isUp;
+}
+
 afterEach(() => {
   vi.restoreAllMocks();
   for (const sheet of document.querySelectorAll('ion-modal')) sheet.remove();
@@ -48,14 +55,14 @@ it('opens a picker, and takes its value only when the member confirms it', async
       return button;
     });
 
-  host.querySelector('button')?.click();
+  await openSheet(host);
   (await day('March 12')).click();
   (await sheetButton('Cancel')).click();
   await expect.poll(() => document.querySelector('ion-datetime')).toBeNull();
   expect(component.control.value).toBe('2026-03-07');
   expect(component.control.touched).toBe(true);
 
-  host.querySelector('button')?.click();
+  await openSheet(host);
   (await day('March 12')).click();
   (await sheetButton('Ready')).click();
   await expect.poll(() => component.control.value).toBe('2026-03-12T12:00:00');
@@ -70,7 +77,7 @@ it.each([
   fixture.autoDetectChanges();
   const changes: string[] = [];
   component.control.valueChanges.subscribe(value => changes.push(value));
-  host.querySelector('button')?.click();
+  await openSheet(host);
   await expect.poll(() => document.querySelector('ion-datetime')?.shadowRoot?.querySelector('ion-picker-column')).toBeTruthy();
   const picker = document.querySelector('ion-datetime')!;
   picker.value = '2026-03-07T08:05:00';
