@@ -38,6 +38,8 @@ it.each([
   ['<div class="solvance-spacer--padding-small-3"></div>', 'padding', 360, '0px'],
   ['<div class="solvance-xsmall-spacer--padding-small-3"></div>', 'padding', 360, '8px'],
   ['<div class="row" style="width: 300px"><div class="columns small-4"></div></div>', 'width', 400, '100px'],
+  ['<div class="row"><div class="columns small-12"></div></div>', 'flex-basis', 360, '100%'],
+  ['<div class="row"><div class="columns small-12 xsmall-6"></div></div>', 'flex-basis', 360, '50%'],
   ['<div class="row collapse"><div class="columns small-4"></div></div>', 'padding', 400, '0px'],
   ['<p class="hide-medium-up"></p>', 'display', 768, 'none'],
   ['<p class="hide-for-medium"></p>', 'display', 768, 'none'],
