@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { expect, open, signIn, test, type Backend } from './fixtures';
+import { choose, expect, open, signIn, tapMain, test, type Backend } from './fixtures';
 
 const picture = 'dist/app/assets/icon/favicon.png';
 
@@ -11,13 +11,6 @@ async function openFamily(page: Page, backend: Backend): Promise<void> {
 }
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-/** The main button takes no taps itself: the area around it does. */
-const tapMain = (page: Page, name: string) => page.locator('app-bottom-zone [tabindex]', { hasText: name }).click();
-
-async function choose(page: Page, field: string, option: string): Promise<void> {
-  await button(page, field).click();
-  await page.getByRole('option', { name: option, exact: true }).click();
-}
 
 async function changePhoto(page: Page, from: string, choice: string): Promise<void> {
   await button(page, from).click();

@@ -1,4 +1,4 @@
-import { test as base, type Page } from '@playwright/test';
+import { test as base, type Locator, type Page } from '@playwright/test';
 import { createServer } from '../backend/server';
 
 interface Message {
@@ -60,6 +60,18 @@ export async function open(page: Page, path: string): Promise<void> {
     history.pushState({}, '', address);
     dispatchEvent(new PopStateEvent('popstate'));
   }, path);
+}
+
+/** The page in front: those that were left wait behind it. */
+export const front = (page: Page): Locator => page.locator('ion-router-outlet > .ion-page:not(.ion-page-hidden)').last();
+
+/** Taps a page's main button, which takes no taps itself: the area around it does. */
+export const tapMain = (page: Page, name: string) => front(page).locator('app-bottom-zone [tabindex]', { hasText: name }).click();
+
+/** Picks from the list of a field, given by its label and value. */
+export async function choose(page: Page, field: string | RegExp, option: string): Promise<void> {
+  await front(page).getByRole('button', { name: field }).click();
+  await page.getByRole('option', { name: option, exact: true }).click();
 }
 
 /** Each worker has a server of its own, which every journey finds as new. */

@@ -1,7 +1,6 @@
 import { EventEmitter, inject, Injectable, type OnDestroy } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
-import { ModalController } from '@ionic/angular/modal-controller';
 import { FamilyMembersFacadeService, ImagePipe, PersonProfileFacadeService } from '~/mobile-platform';
 import {
   HeaderService,
@@ -16,7 +15,6 @@ import {
   catchError,
   combineLatest,
   EMPTY,
-  exhaustMap,
   filter,
   firstValueFrom,
   map,
@@ -53,7 +51,6 @@ export class FamilySwitchService implements OnDestroy {
   private readonly header = inject(HeaderService);
   private readonly texts = inject(MedicationTextsService);
   private readonly dialogs = inject(ModalDialogService);
-  private readonly modals = inject(ModalController);
   private readonly router = inject(Router);
 
   private readonly isShown$ = new BehaviorSubject(false);
@@ -83,7 +80,7 @@ export class FamilySwitchService implements OnDestroy {
         takeUntilDestroyed(),
       )
       .subscribe(avatar => this.header.addAvatarButton(avatar));
-    this.avatarTapped.pipe(exhaustMap(() => this.choosePerson())).subscribe();
+    this.avatarTapped.subscribe(() => this.choosePerson());
   }
 
   ngOnDestroy(): void {
@@ -114,8 +111,6 @@ export class FamilySwitchService implements OnDestroy {
       .pipe(
         filter(loading => !loading.includes(true)),
         take(1),
-        switchMap(() => this.modals.getTop()),
-        filter(dialog => !dialog),
         takeUntil(this.isShown$.pipe(filter(isShown => !isShown))),
       )
       .subscribe(() => this.avatarTapped.emit());

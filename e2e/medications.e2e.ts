@@ -1,0 +1,235 @@
+import type { Locator, Page } from '@playwright/test';
+import { addDays, format, subDays } from 'date-fns';
+import { choose, expect, front, signIn, tapMain, test, type Backend } from './fixtures';
+
+const today = new Date();
+
+const row = (page: Page, text: string): Locator => front(page).locator('app-multiline-button', { hasText: text });
+const dose = (page: Page, name: string): Locator => front(page).getByRole('checkbox', { name });
+/** Ticks a dose, and waits until the doses left have been counted again. */
+async function tick(page: Page, one: Locator): Promise<void> {
+  const counted = page.waitForResponse(/event-status/).then(() => page.waitForResponse(/by-family/));
+  await one.click();
+  await counted;
+}
+
+const back = (page: Page) => page.getByRole('button', { name: 'Back' }).click();
+
+async function openMedications(page: Page, backend: Backend): Promise<void> {
+  await signIn(page, backend);
+  await page.getByRole('link', { name: /^(Medications|Medikamente)$/ }).click();
+  await expect(dose(page, 'Metformin').first()).toBeVisible();
+}
+
+async function pickDate(page: Page, date: Date): Promise<void> {
+  await front(page)
+    .getByRole('button', { name: /Start date|Beginn/ })
+    .click();
+  const calendar = page.locator('ion-datetime');
+  if (date.getMonth() !== today.getMonth()) await calendar.getByRole('button', { name: 'Previous month' }).click();
+  const [day, month, year] = format(date, 'd M yyyy').split(' ');
+  const cell = calendar.locator(`[data-day="${day}"][data-month="${month}"][data-year="${year}"]`);
+  // While the calendar still settles on its month, a click may meet another one.
+  await expect(async () => {
+    await cell.click();
+    await expect(cell).toHaveClass(/calendar-day-active/, { timeout: 500 });
+  }).toPass();
+  await page.getByRole('button', { name: /Done|Fertig/ }).click();
+}
+
+/** Turns the wheels of a picker, from the left, and confirms. */
+async function turn(page: Page, texts: string[], confirm: string): Promise<void> {
+  for (const [index, text] of texts.entries()) {
+    const wheel = page.locator('ion-picker-column').nth(index);
+    await wheel.getByRole('button', { name: text, exact: true }).dispatchEvent('click');
+    await expect(wheel.locator('.option-active')).toHaveText(text);
+  }
+  await page.getByRole('button', { name: confirm, exact: true }).click();
+  await expect(page.locator('ion-picker-column')).toHaveCount(0);
+}
+
+test('a plan of three doses a day turns up in the day, the past and the month', async ({ page, backend }) => {
+  await openMedications(page, backend);
+  await tapMain(page, 'Manage medications');
+  await tapMain(page, 'Add medication');
+  await page.getByLabel('Medication').fill('Amoxiclav');
+  await page.getByLabel('Dosage').fill('1,000.5');
+  await pickDate(page, subDays(today, 3));
+  await page.getByText('Number of days').click();
+  await page.getByRole('spinbutton', { name: 'Number of days' }).fill('10');
+  await page.getByRole('button', { name: /Frequency/ }).click();
+  await turn(page, ['3', 'times per day'], 'OK');
+  for (const [index, time] of [
+    ['8', '00', 'AM'],
+    ['2', '30', 'PM'],
+    ['8', '00', 'PM'],
+  ].entries()) {
+    await page.getByRole('button', { name: `Time of ${index + 1} dose` }).click();
+    await turn(page, time, 'Done');
+  }
+  await front(page).getByRole('button', { name: 'Add medication' }).click();
+  await expect(page.getByText('Medication added')).toBeVisible();
+
+  await row(page, 'Amoxiclav, 1000.5 mg').getByRole('link').click();
+  const [first, last] = [subDays(today, 3), addDays(today, 6)].map(day => format(day, 'MMMM d, yyyy'));
+  await expect(front(page)).toContainText(`${first} - ${last}`);
+  await back(page);
+  await back(page);
+
+  await expect(front(page).getByRole('heading')).toHaveText(['Medications', '8:00 am', '2:30 pm', '8:00 pm']);
+  const noon = dose(page, 'Amoxiclav').nth(1);
+  for (const taken of [true, false, true]) {
+    await noon.click();
+    await expect(noon).toBeChecked({ checked: taken });
+  }
+  await front(page).getByText('Past').click();
+  await expect(front(page).getByRole('heading', { name: format(subDays(today, 1), 'EEEE, MMMM d') })).toBeVisible();
+  await front(page).getByText('Today').click();
+  await expect(noon).toBeChecked();
+
+  await front(page).getByText('Past').click();
+  await row(page, format(subDays(today, 1), 'MMMM'))
+    .getByRole('link')
+    .click();
+  await expect(front(page).getByRole('heading').first()).toHaveText(format(subDays(today, 1), 'MMMM yyyy'));
+  await expect(dose(page, 'Amoxiclav').first()).toBeVisible();
+});
+
+test('doses are ticked for each member of the family, until nobody has any left', async ({ page, backend }) => {
+  await openMedications(page, backend);
+  await tapMain(page, 'Manage medications');
+  await tapMain(page, 'Add medication');
+  await page.getByLabel('Medication').fill('Cough syrup');
+  await page.getByLabel('Dosage').fill('5');
+  await choose(page, /Units/, 'ml');
+  await choose(page, /Who is it for/, 'Mia Lee');
+  await pickDate(page, today);
+  await page.getByRole('button', { name: /Frequency/ }).click();
+  await turn(page, ['1', 'times per day'], 'OK');
+  await page.getByRole('button', { name: 'Time of 1 dose' }).click();
+  await turn(page, ['8', '00', 'AM'], 'Done');
+  await front(page).getByRole('button', { name: 'Add medication' }).click();
+  await expect(row(page, 'Cough syrup, 5 ml')).toBeVisible();
+  await back(page);
+
+  const avatar = page.locator('.app-header__avatar-button');
+  const redDot = avatar.locator('.app-header__avatar-button__circle__notification');
+  await expect(redDot).toBeVisible();
+  await expect(dose(page, 'Metformin')).toHaveCount(2);
+  for (const one of await dose(page, 'Metformin').all()) await tick(page, one);
+  await avatar.click();
+  const sheet = page.locator('ion-modal');
+  await expect(sheet.locator('app-multiline-button')).toHaveText([
+    /Ann Lee\s*Completed/,
+    /Mia Lee.* more doses? today\./s,
+    /Robert Lee/,
+  ]);
+  await sheet.getByText('Mia Lee').click();
+  await sheet.getByRole('button', { name: 'Apply' }).click();
+  await expect(avatar.locator('img[src^="blob:"]')).toBeVisible();
+
+  await expect(dose(page, 'Cough syrup')).toBeVisible();
+  for (const one of await dose(page, '').all()) await tick(page, one);
+  await expect(redDot).toBeHidden();
+  await expect(dose(page, 'Metformin')).toHaveCount(0);
+});
+
+test('who adds somebody from the choice of person comes back to it', async ({ page, backend }) => {
+  await openMedications(page, backend);
+  await page.locator('.app-header__avatar-button').click();
+  await page.getByRole('button', { name: 'Add a family member' }).click();
+  await page.getByLabel('First name').fill('Tom');
+  await page.getByLabel('Last name').fill('Berg');
+  await choose(page, /Relationship/, 'Child');
+  await page.getByRole('button', { name: /Date of birth/ }).click();
+  await page.getByRole('button', { name: /^Today/ }).click();
+  await page.getByRole('button', { name: 'Done' }).click();
+  await tapMain(page, 'Add family member');
+  await page.locator('ion-modal').getByText('Tom Berg').click();
+  await page.getByRole('button', { name: 'Apply' }).click();
+  await expect(front(page)).toContainText('Tom has no medications scheduled for today.');
+});
+
+test('a medication is changed, turned off and deleted', async ({ page, backend }) => {
+  await openMedications(page, backend);
+  await row(page, 'Metformin').first().getByRole('link').click();
+  await tapMain(page, 'Edit medication');
+  await expect(page.getByLabel('Dosage')).toHaveValue('500');
+  await page.getByLabel('Dosage').fill('850');
+  await page.getByRole('button', { name: 'Save medication' }).click();
+  await expect(front(page).getByRole('heading')).toHaveText('Metformin, 850mg');
+
+  await front(page).getByLabel('Active').click();
+  await expect(front(page)).toContainText('Inactive');
+  await back(page);
+  await expect(front(page)).toContainText('Ann has no medications scheduled for today.');
+  await tapMain(page, 'Manage medications');
+  await front(page).getByRole('button', { name: 'Show inactive medications' }).click();
+  await row(page, 'Metformin').getByRole('link').click();
+  await page.getByRole('button', { name: 'trash can 2 outline' }).click();
+  await page.getByRole('button', { name: 'Yes' }).click();
+  await expect(page.getByText('Medication deleted')).toBeVisible();
+  await expect(row(page, 'Ibuprofen')).toBeVisible();
+  await expect(row(page, 'Metformin')).toHaveCount(0);
+});
+
+test('nothing is lost when the back end refuses a change', async ({ page, backend }) => {
+  const refuse = (method: string) => backend.answer({ method, path: '/proxy/medication', status: 500 });
+  await openMedications(page, backend);
+  await tapMain(page, 'Manage medications');
+  await tapMain(page, 'Add medication');
+  await page.getByLabel('Medication').fill('Aspirin');
+  await page.getByLabel('Dosage').fill('100');
+  await pickDate(page, today);
+  await page.getByRole('button', { name: /Frequency/ }).click();
+  await page.getByRole('button', { name: 'Take as needed' }).click();
+  await refuse('POST');
+  await front(page).getByRole('button', { name: 'Add medication' }).click();
+  await expect(page.getByText('The medication could not be added.')).toBeVisible();
+  await expect(page.getByLabel('Medication')).toHaveValue('Aspirin');
+  await front(page).getByRole('button', { name: 'Add medication' }).dblclick();
+  await expect(row(page, 'Aspirin')).toHaveCount(1);
+
+  await row(page, 'Aspirin').getByRole('link').click();
+  await tapMain(page, 'Edit medication');
+  await page.getByLabel('Medication').fill('Aspirin Direct');
+  await refuse('PATCH');
+  await page.getByRole('button', { name: 'Save medication' }).click();
+  await expect(page.getByText('The medication could not be saved.')).toBeVisible();
+  await expect(page.getByLabel('Medication')).toHaveValue('Aspirin Direct');
+  await page.getByRole('button', { name: 'Save medication' }).click();
+
+  await expect(front(page).getByRole('heading')).toHaveText('Aspirin Direct, 100mg');
+  await refuse('DELETE');
+  await page.getByRole('button', { name: 'trash can 2 outline' }).click();
+  await page.getByRole('button', { name: 'Yes' }).click();
+  await expect(page.getByText('The medication could not be deleted.')).toBeVisible();
+  await expect(front(page).getByRole('heading')).toHaveText('Aspirin Direct, 100mg');
+});
+
+test.describe('in German', () => {
+  test.use({ locale: 'de-DE' });
+
+  test('a dosage has a decimal comma', async ({ page, backend }) => {
+    await page.addInitScript(() => localStorage.setItem('mp#language', 'de'));
+    await openMedications(page, backend);
+    await tapMain(page, 'Medikamente verwalten');
+    await tapMain(page, 'Medikament hinzufügen');
+    await page.getByLabel('Medikament').fill('Digitoxin');
+    await page.getByLabel('Dosierung').fill('0.0625');
+    await page.getByLabel('Dosierung').blur();
+    await expect(page.getByText('Bitte geben Sie eine Zahl in dieser Form ein: X.XXX,XX')).toBeVisible();
+    await page.getByLabel('Dosierung').fill('0,0625');
+    await pickDate(page, today);
+    await page.getByRole('button', { name: /Häufigkeit/ }).click();
+    await turn(page, ['1', 'Mal pro Tag'], 'OK');
+    await page.getByRole('button', { name: 'Uhrzeit der 1 Dosis' }).click();
+    await turn(page, ['08', '30'], 'Fertig');
+    await front(page).getByRole('button', { name: 'Medikament hinzufügen' }).click();
+
+    await row(page, 'Digitoxin, 0,0625 mg').getByRole('link').click();
+    await expect(front(page).getByRole('heading')).toHaveText('Digitoxin, 0,0625mg');
+    await tapMain(page, 'Medikament bearbeiten');
+    await expect(page.getByLabel('Dosierung')).toHaveValue('0,0625');
+  });
+});
