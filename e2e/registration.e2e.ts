@@ -34,6 +34,9 @@ test('takes an employee from the company code to the dashboard, with the documen
 }) => {
   await enterCompany(page, ' ACME ');
   await expect(page.getByText('Acme Retail')).toBeVisible();
+  await page.getByRole('link', { name: 'Terms of Use' }).click();
+  await expect(page.locator('app-document')).toContainText('Terms');
+  await page.goBack();
   await enterEmail(page, 'Zoe@acme.example');
   await enterNames(page, 'Zoe ', 'Ray');
   await expect(page.getByText('Set your password')).toBeVisible();
@@ -74,6 +77,15 @@ test('leads every company code its own way', async ({ page }) => {
   await page.evaluate(() => localStorage.clear());
   await enterCompany(page, 'SSO');
   await expect(page).toHaveURL(/\/page\/dashboard$/);
+});
+
+test('begins again after a reload, which forgets the answers', async ({ page }) => {
+  await enterCompany(page, 'ACME');
+  await expect(page.getByText('Acme Retail')).toBeVisible();
+  for (const address of ['/registration', '/registration/names', '/registration/custom']) {
+    await page.goto(address);
+    await expect(page).toHaveURL('/');
+  }
 });
 
 test("registers employees whom their company knows on the company's own page", async ({ page, backend }) => {

@@ -18,14 +18,24 @@ export const APP_ROUTES: Routes = [
     loadChildren: () => import('~/features/medications').then(({ MedicationsModule }) => MedicationsModule),
   },
   {
+    path: ROUTES.ACCOUNT.FAMILY_MEMBERS.PATH,
+    canActivateChild: membersOnly,
+    loadChildren: () => import('~/features/family-members').then(({ FamilyMembersModule }) => FamilyMembersModule),
+  },
+  {
+    path: ROUTES.ACCOUNT.LEGAL.PATH,
+    canActivateChild: membersOnly,
+    loadChildren: () => import('~/features/documents').then(({ LegalModule }) => LegalModule),
+  },
+  {
     path: ROUTES.DOCUMENTS_ACCEPTANCE.PATH,
     canActivateChild: [AppAuthGuard],
     loadChildren: () => import('~/features/documents').then(({ DocumentsAcceptanceModule }) => DocumentsAcceptanceModule),
   },
   {
-    path: ROUTES.ACCOUNT.FAMILY_MEMBERS.PATH,
-    canActivateChild: membersOnly,
-    loadChildren: () => import('~/features/family-members').then(({ FamilyMembersModule }) => FamilyMembersModule),
+    // Newcomers read the documents before they have an account.
+    path: ROUTES.REGISTRATION.REGISTRATION_SINGLE_DOCUMENT.PATH,
+    loadChildren: () => import('~/features/documents').then(({ SingleDocumentModule }) => SingleDocumentModule),
   },
   { path: ROUTES.REGISTRATION.PATH, loadChildren: loadRegistrationPagesModule },
 ];

@@ -1,1 +1,3 @@
 export * from './documents-acceptance.module';
+export * from './legal.module';
+export * from './single-document.module';

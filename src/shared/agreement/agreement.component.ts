@@ -19,12 +19,20 @@ const path = `/${ROUTES.REGISTRATION.REGISTRATION_SINGLE_DOCUMENT.PATH}`;
       @if ($last) {
         {{ 'and-the' | i18n }}
       }
-      <a [routerLink]="link(document)">{{ document.type | i18n }}</a>{{
+      <a class="solvance-typography-button-2" [routerLink]="link(document)">{{ document.type | i18n }}</a>{{
         $last ? '. ' : $index < documents.length - 2 ? ', ' : ' '
       }}
     }
   `,
-  styles: 'a { color: var(--primary); font: inherit; }',
+  styles: `
+    :host {
+      display: block;
+    }
+
+    a {
+      color: var(--primary);
+    }
+  `,
   changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'solvance-typography-footnote' },
 })

@@ -1,0 +1,30 @@
+import { expect, signIn, test } from './fixtures';
+
+test('lets members read the newest documents, accept them and go on to where they were going', async ({ page, backend }) => {
+  await backend.answer({ path: '/mfa/user-info', body: { __bypass: true } });
+  await signIn(page, backend, 'new@acme.example');
+  await expect(page).toHaveURL(/\/documents-acceptance$/);
+  const accept = page.getByRole('button', { name: 'Continue' });
+  await expect(accept).toBeDisabled();
+
+  await page.getByRole('link', { name: 'Privacy Policy' }).click();
+  await expect(page).toHaveURL(/\/registration\/single-document\/privacy-policy;variation=US:ACME$/);
+  await expect(page.locator('app-document')).toContainText('Privacy');
+  await page.goBack();
+
+  await page.getByRole('checkbox').check();
+  await accept.click();
+  await expect(page).toHaveURL(/\/page\/dashboard$/);
+});
+
+test('lists the documents that hold for a member', async ({ page, backend }) => {
+  await signIn(page, backend);
+  await expect(page).toHaveURL(/\/page\/dashboard$/);
+  await page.evaluate(() => {
+    history.pushState({}, '', '/account/legal');
+    dispatchEvent(new PopStateEvent('popstate'));
+  });
+  await page.getByRole('link', { name: 'Terms of Use' }).click();
+  await expect(page).toHaveURL(/\/account\/legal\/single-document\/terms-of-use$/);
+  await expect(page.locator('app-document')).toContainText('Terms');
+});

@@ -1,0 +1,52 @@
+import { ChangeDetectionStrategy, Component, inject, type OnDestroy, ViewEncapsulation } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { ActivatedRoute } from '@angular/router';
+import { combineLatest, distinctUntilChanged, map } from 'rxjs';
+import { DocumentFacadeService, I18nFacadeService } from '~/mobile-platform';
+
+/** Shows the legal document that the address names, in the member's language. */
+@Component({
+  selector: 'app-single-document',
+  standalone: false,
+  template: `
+    <app-page-title [title]="documentType() ?? '' | i18n" />
+    @if (document(); as document) {
+      <app-document class="single-document__text" [document]="document" />
+    }
+  `,
+  styles: `
+    .single-document {
+      display: flex;
+      flex-direction: column;
+      height: 100%;
+      background: var(--background);
+    }
+
+    .single-document__text {
+      flex: 1;
+      min-height: 0;
+    }
+  `,
+  encapsulation: ViewEncapsulation.None,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  host: { class: 'single-document' },
+})
+export class SingleDocumentComponent implements OnDestroy {
+  private readonly documents = inject(DocumentFacadeService);
+  private readonly parameters$ = inject(ActivatedRoute).paramMap;
+
+  protected readonly document = toSignal(this.documents.documentV2$);
+  protected readonly documentType = toSignal(this.parameters$.pipe(map(parameters => parameters.get('id'))));
+
+  constructor() {
+    combineLatest([this.parameters$, inject(I18nFacadeService).currentLanguage$.pipe(distinctUntilChanged())])
+      .pipe(takeUntilDestroyed())
+      .subscribe(([parameters, language]) =>
+        this.documents.loadDocumentV2(parameters.get('id') ?? '', language, parameters.get('variation') ?? ''),
+      );
+  }
+
+  ngOnDestroy(): void {
+    this.documents.resetDocumentData();
+  }
+}
