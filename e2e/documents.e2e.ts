@@ -9,7 +9,7 @@ test('lets members read the newest documents, accept them and go on to where the
 
   await page.getByRole('link', { name: 'Privacy Policy' }).click();
   await expect(page).toHaveURL(/\/registration\/single-document\/privacy-policy;variation=US:ACME$/);
-  await expect(page.locator('app-document')).toContainText('Privacy');
+  await expect(page.locator('app-document')).toContainText('Health data is private.');
   await page.goBack();
 
   await page.getByRole('checkbox').check();
@@ -26,5 +26,5 @@ test('lists the documents that hold for a member', async ({ page, backend }) => 
   });
   await page.getByRole('link', { name: 'Terms of Use' }).click();
   await expect(page).toHaveURL(/\/account\/legal\/single-document\/terms-of-use$/);
-  await expect(page.locator('app-document')).toContainText('Terms');
+  await expect(page.locator('app-document')).toContainText('These terms apply');
 });

@@ -26,7 +26,7 @@ async function choosePassword(page: Page, password = PASSWORD): Promise<void> {
 }
 
 const sent = async (backend: Backend, path: string) =>
-  (await backend.requests()).findLast(request => request.path === path)?.body as Record<string, unknown> | undefined;
+  (await backend.requests()).filter(request => request.path === path).at(-1)?.body as Record<string, unknown> | undefined;
 
 test('takes an employee from the company code to the dashboard, with the documents accepted on the way', async ({
   page,
@@ -35,7 +35,7 @@ test('takes an employee from the company code to the dashboard, with the documen
   await enterCompany(page, ' ACME ');
   await expect(page.getByText('Acme Retail')).toBeVisible();
   await page.getByRole('link', { name: 'Terms of Use' }).click();
-  await expect(page.locator('app-document')).toContainText('Terms');
+  await expect(page.locator('app-document')).toContainText('These terms apply');
   await page.goBack();
   await enterEmail(page, 'Zoe@acme.example');
   await enterNames(page, 'Zoe ', 'Ray');

@@ -2,7 +2,6 @@ import type { LegalTexts } from './legal-text';
 
 export const de: LegalTexts = {
   'terms-of-use': {
-    title: 'Nutzungsbedingungen',
     intro:
       'Diese Bedingungen gelten zwischen Ihnen und Ostrel Health. Wir betreiben Tallivo Care für die Beschäftigten unserer Kundenunternehmen. Bitte lesen Sie sie, bevor Sie die App nutzen.',
     contents: 'Inhalt',
@@ -70,7 +69,6 @@ export const de: LegalTexts = {
     ],
   },
   'privacy-policy': {
-    title: 'Datenschutzerklärung',
     intro:
       'Gesundheitsdaten sind Privatsache. Hier erklären wir, welche Daten Tallivo Care über Sie speichert, warum das so ist und was Sie selbst entscheiden können.',
     contents: 'Inhalt',

@@ -2,7 +2,6 @@ import type { LegalTexts } from './legal-text';
 
 export const en: LegalTexts = {
   'terms-of-use': {
-    title: 'Terms of Use',
     intro:
       'These terms apply between you and Ostrel Health, who run Tallivo Care for the employees of our client companies. Please read them before you use the app.',
     contents: 'Contents',
@@ -70,7 +69,6 @@ export const en: LegalTexts = {
     ],
   },
   'privacy-policy': {
-    title: 'Privacy Policy',
     intro:
       'Health data is private. This policy explains which data Tallivo Care keeps about you, why it does so, and what you can decide.',
     contents: 'Contents',

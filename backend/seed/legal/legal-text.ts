@@ -1,5 +1,4 @@
 export interface LegalText {
-  title: string;
   intro: string;
   /** Heading of the table of contents. */
   contents: string;
@@ -12,7 +11,8 @@ export type LegalTexts = Record<'terms-of-use' | 'privacy-policy', LegalText>;
 // The app scrolls to the element whose id a "goto" names.
 const goTo = (id: string | number, text: string) => `<a goto="${id}">${text}</a>`;
 
-export function toHtml({ title, intro, contents, chapters }: LegalText): string {
+/** Without a heading of its own: the app's page has the document's name. */
+export function toHtml({ intro, contents, chapters }: LegalText): string {
   const list = chapters.map((chapter, index) => `<li>${goTo(index + 1, chapter.title)}</li>`).join('');
   const texts = chapters.map(({ title, paragraphs }, index) => {
     const numbered = paragraphs.map((text, position) => {
@@ -21,5 +21,5 @@ export function toHtml({ title, intro, contents, chapters }: LegalText): string 
     });
     return `<h2 id="${index + 1}">${index + 1}. ${title}</h2>${numbered.join('')}`;
   });
-  return `<h1>${title}</h1><p>${intro}</p><h2>${contents}</h2><ol>${list}</ol>${texts.join('')}`;
+  return `<p>${intro}</p><h2>${contents}</h2><ol>${list}</ol>${texts.join('')}`;
 }

@@ -26,6 +26,10 @@ import { DocumentFacadeService, I18nFacadeService } from '~/mobile-platform';
       flex: 1;
       min-height: 0;
     }
+
+    .single-document .document__documents-nested {
+      padding: 0 var(--small-5);
+    }
   `,
   encapsulation: ViewEncapsulation.None,
   changeDetection: ChangeDetectionStrategy.OnPush,
