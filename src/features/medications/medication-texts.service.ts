@@ -6,7 +6,7 @@ import { FrequencyUnit, type Frequency, type MedicationSummary } from './store';
 export const WEEKDAYS = ['sunday', 'monday', 'tuesday', 'wednesday', 'thursday', 'friday', 'saturday'];
 
 const periods: Partial<Record<FrequencyUnit, string>> = { [FrequencyUnit.DAY]: 'daily', [FrequencyUnit.WEEK]: 'weekly' };
-const counts: Partial<Record<number, string>> = { 1: 'once', 2: 'twice' };
+const counts: Record<number, string | undefined> = { 1: 'once', 2: 'twice' };
 
 /** Medications in words. */
 @Injectable()
@@ -35,7 +35,7 @@ export class MedicationTextsService {
   frequency({ value, units }: Frequency, { asNeeded = 'take-as-needed', times = '' } = {}): string {
     const period = periods[units];
     if (!period) return this.get(asNeeded);
-    const count = counts[value];
-    return [count ? this.get(count) : value, !count && times && this.get(times), this.get(period)].filter(Boolean).join(' ');
+    const count = counts[value] ? this.get(counts[value]) : times ? `${value} ${this.get(times)}` : value;
+    return `${count} ${this.get(period)}`;
   }
 }

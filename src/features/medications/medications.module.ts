@@ -5,7 +5,14 @@ import { RouterModule } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { FamilyMembersStoreModule, I18nPipeModule, ImagePipeModule, TCDatePipeModule } from '~/mobile-platform';
 import { AppSharedModule } from '~/shared';
-import { SolvanceModule } from '~/ui/solvance';
+import {
+  SolvanceButtonModule,
+  SolvanceFormFieldModule,
+  SolvanceInputModule,
+  SolvanceRadioModule,
+  SolvanceSlideToggleModule,
+  SolvanceStylingModule,
+} from '~/ui/solvance';
 import { PickerFieldModule } from '~/widget-core';
 import { MedicationsComponent } from './day/medications.component';
 import { MedicationsDetailsComponent } from './details/medications-details.component';
@@ -28,7 +35,12 @@ import { MedicationsStoreModule, MedicationStoreModule } from './store';
     CommonModule,
     ReactiveFormsModule,
     IonContent,
-    SolvanceModule,
+    SolvanceButtonModule,
+    SolvanceFormFieldModule,
+    SolvanceInputModule,
+    SolvanceRadioModule,
+    SolvanceSlideToggleModule,
+    SolvanceStylingModule,
     AppSharedModule,
     I18nPipeModule.forChild('medications'),
     RouterModule.forChild(MEDICATIONS_ROUTES),

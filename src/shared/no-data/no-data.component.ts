@@ -16,6 +16,18 @@ import { Component, Input } from '@angular/core';
     </div>
   `,
   styles: `
+    :host {
+      display: block;
+      // Lists show it while they load, too: those that turn out to have something must not flash it.
+      animation: no-data 0s 0.4s both;
+    }
+
+    @keyframes no-data {
+      from {
+        visibility: hidden;
+      }
+    }
+
     .no-data {
       padding: 0 var(--small-5);
       text-align: center;

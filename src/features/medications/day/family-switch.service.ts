@@ -69,6 +69,7 @@ export class FamilySwitchService implements OnDestroy {
   );
 
   readonly person$ = combineLatest([this.people$, this.id$]).pipe(map(([people, id]) => people.find(person => person.id === id)));
+  /** The member has picked somebody. */
   readonly chosen$ = new Subject<void>();
 
   constructor() {
