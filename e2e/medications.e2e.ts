@@ -2,6 +2,9 @@ import type { Locator, Page } from '@playwright/test';
 import { addDays, format, subDays } from 'date-fns';
 import { choose, expect, front, signIn, tapMain, test, type Backend } from './fixtures';
 
+// Many fields open a sheet, and each sheet takes its time to move.
+test.slow();
+
 const today = new Date();
 
 const row = (page: Page, text: string): Locator => front(page).locator('app-multiline-button', { hasText: text });
