@@ -85,6 +85,18 @@ describe('a data provider', () => {
     expect(sent.map(({ request }) => request.urlWithParams.split('?')[1])).toEqual(['topic=', 'topic=health']);
   });
 
+  it('asks again when the member comes back to its screen', async () => {
+    const { host, text } = draw('data-provider', { apiProxy: 'notes', queryMappings: [], content: show('title') }, { id: 1 });
+    host.classList.add('ion-page');
+    await expect.poll(() => sent.length).toBe(1);
+    host.dispatchEvent(new Event('ionViewWillEnter'));
+    expect(sent).toHaveLength(1);
+    host.dispatchEvent(new Event('ionViewDidLeave'));
+    host.dispatchEvent(new Event('ionViewWillEnter'));
+    answer(sent[1], { title: 'Changed' });
+    await expect.poll(text).toBe('Changed');
+  });
+
   it('reports a failed request, keeps its page, and asks again at the next change', async () => {
     const queryMappings = [{ queryParam: 'id', binding: 'input.id' }];
     const page = draw('data-provider', { apiProxy: 'notes', queryMappings, content: show('title') }, { id: 1 });

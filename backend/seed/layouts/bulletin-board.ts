@@ -130,7 +130,13 @@ export const bulletinBoardLayout = [
     },
     {
       trigger: [
-        block('button', 'suggest', { buttonText: 'Suggest a topic', variant: 'outline', expand: true, marginTop: '16px' }),
+        block('button', 'suggest', {
+          buttonText: 'Suggest a topic',
+          variant: 'outline',
+          ...inset,
+          width: 'calc(100% - 32px)',
+          marginTop: '16px',
+        }),
       ],
     },
   ),

@@ -12,6 +12,12 @@ export const dashboardPage = {
   },
 };
 
+/** As wide as a phone held upright, and in the middle of wider screens. `gap` is what stays free beside it on a phone. */
+const column = (gap: number) => {
+  const margin = `max(${gap}px, calc(50% - ${360 - gap}px))`;
+  return { marginRight: margin, marginLeft: margin };
+};
+
 const tile = (id: string, text: string, iconSheet: string, icon: string, route: string) =>
   link(
     `${id}-tile`,
@@ -20,16 +26,30 @@ const tile = (id: string, text: string, iconSheet: string, icon: string, route: 
       display: 'flex',
       alignItems: 'center',
       backgroundColor: 'var(--background-variant)',
-      borderRadius: '12px',
-      marginBottom: '12px',
-      paddingTop: '16px',
-      paddingRight: '12px',
-      paddingBottom: '16px',
-      paddingLeft: '12px',
+      borderRadius: '16px',
+      paddingTop: '10px',
+      paddingRight: '8px',
+      paddingBottom: '10px',
+      paddingLeft: '10px',
+      marginBottom: '10px',
     },
     [
-      block('icon', `${id}-icon`, { icon, iconSheet, size: 'small-5', color: 'primary', marginRight: '12px' }),
-      label(`${id}-label`, text, { fontSize: '16px', fontWeight: '600', marginTop: '0', marginBottom: '0' }),
+      block('icon', `${id}-icon`, {
+        icon,
+        iconSheet,
+        size: 'small-5',
+        color: 'primary',
+        display: 'block',
+        backgroundColor: 'white',
+        borderRadius: '50%',
+        paddingTop: '8px',
+        paddingRight: '8px',
+        paddingBottom: '8px',
+        paddingLeft: '8px',
+        marginRight: '8px',
+      }),
+      // The longest word still fits on the narrowest phone.
+      label(`${id}-label`, text, { fontSize: 'clamp(12px, 3.8vw, 16px)', fontWeight: '600', marginTop: '0', marginBottom: '0' }),
     ],
   );
 
@@ -47,38 +67,61 @@ const tiles = [
 const dose = link(
   'dose',
   "'medications/' & _id",
-  { display: 'flex', alignItems: 'center', paddingTop: '8px', paddingBottom: '8px' },
+  {
+    display: 'flex',
+    alignItems: 'center',
+    paddingTop: '12px',
+    paddingBottom: '12px',
+    borderColor: 'var(--border-variant)',
+    borderStyle: 'solid',
+    borderWidth: '1px 0 0',
+  },
   [
     block('data-type-label', 'dose-time', {
       dataType: 'date',
       dateFormat: 'HH:mm',
       ...reads('time'),
       fontWeight: '600',
-      marginRight: '16px',
+      fontColor: 'var(--primary)',
+      display: 'block',
+      backgroundColor: 'var(--background-variant)',
+      borderRadius: '16px',
+      paddingTop: '4px',
+      paddingRight: '12px',
+      paddingBottom: '4px',
+      paddingLeft: '12px',
+      marginRight: '12px',
     }),
     block('data-type-label', 'dose-name', { ...reads('name'), marginRight: '8px' }),
     block('icon', 'dose-taken', {
       icon: 'check-outline',
       iconSheet: 'status',
-      size: 'small-4',
+      size: 'small-5',
       color: 'success',
+      display: 'block',
       hideIf: "$not(input.status = 'TAKEN')",
     }),
   ],
 );
 
 export const dashboardLayout = [
+  // Goes on in the colour of the app's header.
   block('data-type-label', 'greeting', {
     ...reads("greeting & (me.firstName ? ', ' & me.firstName : '')"),
     fontSize: '24px',
     fontWeight: '600',
+    lineHeight: '32px',
     display: 'block',
-    marginTop: '24px',
-    marginRight: '16px',
+    backgroundColor: 'var(--primary-highlight-active)',
+    borderRadius: '0 0 24px 24px',
+    paddingTop: '8px',
+    paddingRight: '16px',
+    paddingBottom: '24px',
+    paddingLeft: column(16).marginLeft,
     marginBottom: '16px',
-    marginLeft: '16px',
   }),
-  block('row', 'tiles', { numColumns: 2 }, { col0: tiles.slice(0, 4), col1: tiles.slice(4) }),
+  // The columns of a row bring 5 pixels of their own.
+  block('row', 'tiles', { numColumns: 2, ...column(11) }, { col0: tiles.slice(0, 4), col1: tiles.slice(4) }),
   block(
     'card',
     'doses',
@@ -88,16 +131,23 @@ export const dashboardLayout = [
       headerPaddingRight: 'small-4',
       headerPaddingLeft: 'small-4',
       contentPaddingRight: 'small-4',
-      contentPaddingBottom: 'small-4',
+      contentPaddingBottom: 'small-3',
       contentPaddingLeft: 'small-4',
-      marginTop: '12px',
-      marginRight: '16px',
+      borderRadius: '16px',
+      boxShadow: '0 2px 12px rgba(0, 45, 71, 0.12)',
+      display: 'block',
+      marginTop: '8px',
       marginBottom: '24px',
-      marginLeft: '16px',
+      ...column(16),
     },
     {
       'card-header-content': [
-        label('doses-title', "Today's doses", { fontSize: '18px', fontWeight: '600', marginBottom: '8px' }),
+        label('doses-title', "Today's doses", {
+          fontSize: '18px',
+          fontWeight: '600',
+          marginTop: '0',
+          marginBottom: '12px',
+        }),
       ],
       'card-content': [
         block('data-provider', 'today', {

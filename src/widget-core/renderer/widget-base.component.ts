@@ -159,7 +159,7 @@ export class WidgetBaseComponent<Config extends object = BlockOptions> implement
     for (const slot of (this.slotConfig && this.slots) ?? []) {
       slot.hostWidget = this;
       const blocks = this.slotConfig[slot.name];
-      if (!blocks) continue;
+      if (!Array.isArray(blocks)) continue;
       slot.slotConfig = blocks;
       this.redraw();
     }

@@ -22,6 +22,7 @@ export type ContainerConfig = BoxStyleConfig &
 @Component({
   template: `<div
     [style]="styles"
+    [style.cursor]="isLink ? 'pointer' : null"
     [attr.role]="isLink ? 'link' : null"
     [attr.tabindex]="isLink ? 0 : null"
     (click)="navigate()"

@@ -1,7 +1,18 @@
 import { HttpClient } from '@angular/common/http';
-import { ChangeDetectionStrategy, Component, ErrorHandler, inject, type OnInit } from '@angular/core';
+import { ChangeDetectionStrategy, Component, ElementRef, ErrorHandler, inject, type OnInit } from '@angular/core';
 import { DataSource, distinctUntilDeepChanged, WidgetBaseComponent, type CombinedData } from 'trdx-ostrelos-ui-widget-core';
-import { BehaviorSubject, catchError, EMPTY, filter, map, switchMap, type Observable } from 'rxjs';
+import {
+  BehaviorSubject,
+  catchError,
+  EMPTY,
+  filter,
+  fromEvent,
+  map,
+  skipUntil,
+  startWith,
+  switchMap,
+  type Observable,
+} from 'rxjs';
 import { contentOf, watchPage, type PageContent } from '../shared/nested-page';
 import { getPlatformApiContext, platformHeaders, platformUrl } from '../shared/platform';
 
@@ -31,6 +42,7 @@ export class DataProviderWidgetComponent extends WidgetBaseComponent<DataProvide
 
   private readonly http = inject(HttpClient);
   private readonly errors = inject(ErrorHandler);
+  private readonly element = inject<ElementRef<Element>>(ElementRef).nativeElement;
 
   readonly apiData$ = new BehaviorSubject<unknown>({});
   readonly content$ = contentOf(this.config$);
@@ -46,6 +58,13 @@ export class DataProviderWidgetComponent extends WidgetBaseComponent<DataProvide
     const data$ = mappings$.pipe(
       switchMap(mappings => this.watchParams(mappings)),
       distinctUntilDeepChanged(),
+      // The member may have changed the record on another screen: a dose that was taken there must not look open here.
+      switchMap(params =>
+        returnsTo(this.element).pipe(
+          map(() => params),
+          startWith(params),
+        ),
+      ),
       switchMap(params =>
         this._callApi(this.config.apiProxy, params).pipe(
           // Reported here, or the next change of a value would ask no more.
@@ -95,4 +114,10 @@ export class DataProviderWidgetComponent extends WidgetBaseComponent<DataProvide
     const texts = mappings.map(({ binding }) => binding);
     return watchPage(this._dataManagerService, texts).pipe(map(model => this._getParams(model, mappings)));
   }
+}
+
+/** Each time that the member comes back to the screen which holds the element. */
+function returnsTo(element: Element): Observable<unknown> {
+  const screen = element.closest('.ion-page');
+  return screen ? fromEvent(screen, 'ionViewWillEnter').pipe(skipUntil(fromEvent(screen, 'ionViewDidLeave'))) : EMPTY;
 }

@@ -1,0 +1,64 @@
+import { Component, NgModule, type Type } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { firstValueFrom } from 'rxjs';
+import { DynamicComponentLoaderModule } from './dynamic-component-loader.module';
+import { DynamicComponentLoader, type DynamicComponentFactory } from './dynamic-component-loader.service';
+import { QuarlManifestManagerService } from './manifest-manager.service';
+import { MetaHelperService } from './meta-helper.service';
+import { DYNAMIC_COMPONENT_NAME } from './tokens';
+
+@Component({ template: '' })
+class Named {}
+
+@Component({ template: '' })
+class Registered {}
+
+const byName = { provide: DYNAMIC_COMPONENT_NAME, useValue: Named };
+
+@NgModule({ providers: [byName] })
+class OnlyNamed {}
+
+@NgModule({ imports: [DynamicComponentLoaderModule.forChild(Registered)], providers: [byName] })
+class Both {}
+
+@NgModule()
+class Neither {}
+
+function manager(): QuarlManifestManagerService {
+  TestBed.configureTestingModule({ imports: [DynamicComponentLoaderModule.forRootDeferred()] });
+  return TestBed.inject(QuarlManifestManagerService);
+}
+
+const load = (id: string): Promise<DynamicComponentFactory> =>
+  firstValueFrom(TestBed.inject(DynamicComponentLoader).getComponentFactory(id));
+
+it('waits for the list of manifests, then finds the component that a bundle names', async () => {
+  const manifests = manager();
+  const early = load('both-widget');
+  for (const [name, module] of Object.entries<Type<unknown>>({ both: Both, named: OnlyNamed, neither: Neither })) {
+    const componentId = `${name}-widget`;
+    manifests.registerManifest({ componentId, path: componentId, loadChildren: () => Promise.resolve(module) });
+  }
+  manifests.doneLoading();
+
+  expect((await early).componentType).toBe(Registered);
+  expect((await load('named-widget')).componentType).toBe(Named);
+  await expect(load('neither-widget')).rejects.toThrow('"neither-widget" does not contain DYNAMIC_COMPONENT as a provider.');
+  await expect(load('ghost-widget')).rejects.toBe('DynamicComponentLoader: Unknown componentId "ghost-widget"');
+});
+
+it('knows block types by their widgets, and the newest of their manifests', () => {
+  const manifests = manager();
+  const meta = TestBed.inject(MetaHelperService);
+  const add = (componentId: string, blockConfig?: object): void =>
+    manifests.registerManifest({ componentId, path: componentId, loadChildren: () => Both, blockConfig });
+  add('card-widget', { initialConfig: { size: 1 }, events: ['tap'] });
+  add('card-configurator', { events: ['none'] });
+  expect([meta.getInitialConfig('card'), meta.getBlockEvents('card')]).toEqual([{ size: 1 }, ['tap']]);
+
+  add('card-widget');
+  expect([meta.hasBlockConfig('card'), meta.getInitialConfig('card'), meta.getBlockEvents('card')]).toEqual([false, {}, []]);
+  let types: string[] = [];
+  manifests.blockTypes$.subscribe(latest => (types = latest));
+  expect(types).toEqual(['card', 'card']);
+});
