@@ -25,6 +25,16 @@ test('the dashboard greets the member, shows the doses of today and leads to the
   await expect(page.getByText(/^Good (morning|afternoon|evening), Ann$/)).toBeVisible();
   await expect(page.locator('.repeater-widget').getByText('Metformin').first()).toBeVisible();
   await expect(page.getByRole('link', { name: 'Medications' })).toBeVisible();
+
+  // A dose that is taken on another screen is ticked off here, too.
+  await expect(page.locator('[component-id="icon:dose-taken"] svg')).toHaveCount(0);
+  await backend.answer({ path: '/proxy/medications', body: { medications: [{ _id: 'a', name: 'Ibuprofen', status: 'TAKEN' }] } });
+  await page.getByRole('tab', { name: 'Bulletin board' }).click();
+  await page.waitForURL('**/bulletin-board');
+  await page.getByRole('tab', { name: 'Dashboard' }).click();
+  await expect(page.locator('.repeater-widget').getByText('Ibuprofen')).toBeVisible();
+  await expect(page.locator('[component-id="icon:dose-taken"] svg')).toHaveCount(1);
+
   expect(bundles.length).toBeGreaterThan(0);
   expect(new Set(bundles).size).toBe(bundles.length);
 });
@@ -69,6 +79,10 @@ test('the fields of a form check each other, and its button acts', async ({ page
   await expect(send).toBeDisabled();
 
   await page.getByLabel('E-mail again').fill('ann@acme.example');
+  await expect(page.getByText('Not the same')).toBeHidden();
+  await page.getByLabel('E-mail', { exact: true }).fill('lee@acme.example');
+  await expect(page.getByText('Not the same')).toBeVisible();
+  await page.getByLabel('E-mail', { exact: true }).fill('ann@acme.example');
   await expect(page.getByText('Not the same')).toBeHidden();
   await send.click();
   await page.waitForURL('**/page/dashboard');

@@ -51,6 +51,7 @@ export const germanLayouts = {
       'card-company-name': 'Unternehmen',
       'card-complete': 'So vollständig ist Ihr Profil',
     }),
+    ...texts({ 'card-dob-value': 'dd.MM.yyyy' }, 'dateFormat'),
     ...texts({ 'card-back': 'Zurück' }, 'buttonText'),
   },
   'welcome-layout': {

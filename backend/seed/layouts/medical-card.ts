@@ -32,7 +32,7 @@ export const medicalCardLayout = [
         block('avatar', 'card-avatar', { size: 'medium-4' }),
         field('card-first-name', 'First name', 'person.metadata.firstName'),
         field('card-last-name', 'Last name', 'person.metadata.lastName'),
-        field('card-dob', 'Date of birth', 'person.metadata.dob', { dataType: 'date', dateFormat: 'LL' }),
+        field('card-dob', 'Date of birth', 'person.metadata.dob', { dataType: 'date', dateFormat: 'MM/dd/yyyy' }),
         field('card-email', 'Email', 'person.email'),
         field('card-company', 'Company', 'person.metadata.company.code'),
         block('spacer', 'card-space', { margin: '16px 0' }),

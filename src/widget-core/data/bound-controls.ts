@@ -1,5 +1,5 @@
 import { cloneDeep, isEqual, omit, pick } from 'es-toolkit';
-import { Subscription, take } from 'rxjs';
+import { skip, Subscription, take } from 'rxjs';
 import { BindableFormControl } from './bindable-form-control';
 import { DataSource, type BlockBindings } from './bindings';
 import type { CustomMethodsService } from './custom-methods.service';
@@ -113,6 +113,16 @@ export class BoundControls {
       this.following.add(values$.subscribe(values => this.take(started ? values : pick(values, fresh))));
     }
     started = true;
+    for (const [name, { writeValidations }] of Object.entries(this.known)) this.checkAgain(name, writeValidations);
+  }
+
+  /** A rule may compare the value with others: when those change, what it found before may no longer be true. */
+  private checkAgain(name: string, validations: Record<string, unknown> | undefined): void {
+    const rules = Object.values(validations ?? {}).filter(rule => typeof rule === 'string');
+    if (rules.length === 0) return;
+    const changes$ = this.data.watch(DataSource.CombinedModel, () => rules).pipe(skip(1));
+    // What the member has not filled in yet is not found fault with.
+    this.following.add(changes$.subscribe(() => this.map[name].dirty && this.map[name].updateValueAndValidity()));
   }
 
   private take(values: Record<string, unknown>): void {

@@ -228,6 +228,22 @@ describe('a bound block', () => {
   });
 });
 
+it('checks a filled-in field again when another one changes that its rule looks at', async () => {
+  const rule = (other: string): object => ({ differs: `output.${other} and value != output.${other}` });
+  const { host } = page([
+    field('first', { write: 'first', writeValidations: rule('second') }),
+    field('second', { write: 'second', writeValidations: rule('first') }),
+  ]);
+  const errors = (): number => host.querySelectorAll('i').length;
+  await expect.poll(() => host.querySelectorAll('input')).toHaveLength(2);
+  const [first, second] = host.querySelectorAll('input');
+  typeInto(first, 'a');
+  typeInto(second, 'b');
+  await expect.poll(errors).toBe(2);
+  typeInto(first, 'b');
+  await expect.poll(errors).toBe(0);
+});
+
 describe('an event of a block', () => {
   it('reaches the host when the block type declares it, and is refused otherwise', async () => {
     const { renderer, component } = page([block('box', {}, { first: [block('button', { event: 'tap' })] })]);
