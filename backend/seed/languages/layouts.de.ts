@@ -5,6 +5,7 @@ const texts = (translations: Record<string, string>, option = 'labelText') =>
 export const germanLayouts = {
   'dashboard-layout': texts({
     'doses-title': 'Einnahmen heute',
+    'no-doses': 'Heute ist nichts einzunehmen.',
     'medications-label': 'Medikamente',
     'appointments-label': 'Termine',
     'tasks-label': 'Aufgaben',

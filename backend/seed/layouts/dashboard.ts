@@ -18,6 +18,9 @@ const column = (gap: number) => {
   return { marginRight: margin, marginLeft: margin };
 };
 
+// Narrower on small phones, as the tiles' texts are smaller there: the longest word still fits.
+const rim = 'clamp(4px, 7vw - 18px, 8px)';
+
 const tile = (id: string, text: string, iconSheet: string, icon: string, route: string) =>
   link(
     `${id}-tile`,
@@ -42,14 +45,13 @@ const tile = (id: string, text: string, iconSheet: string, icon: string, route: 
         display: 'block',
         backgroundColor: 'white',
         borderRadius: '50%',
-        paddingTop: '8px',
-        paddingRight: '8px',
-        paddingBottom: '8px',
-        paddingLeft: '8px',
+        paddingTop: rim,
+        paddingRight: rim,
+        paddingBottom: rim,
+        paddingLeft: rim,
         marginRight: '8px',
       }),
-      // The longest word still fits on the narrowest phone.
-      label(`${id}-label`, text, { fontSize: 'clamp(12px, 3.8vw, 16px)', fontWeight: '600', marginTop: '0', marginBottom: '0' }),
+      label(`${id}-label`, text, { fontSize: 'clamp(11px, 3.7vw, 16px)', fontWeight: '600', marginTop: '0', marginBottom: '0' }),
     ],
   );
 
@@ -153,7 +155,16 @@ export const dashboardLayout = [
         block('data-provider', 'today', {
           apiProxy: 'medications',
           queryMappings: [{ queryParam: 'familyMemberId', binding: "''" }],
-          content: [block('repeater', 'each', { dataSource: 'input.medications', content: [dose] })],
+          content: [
+            block('repeater', 'each', { dataSource: 'input.medications', content: [dose] }),
+            // An empty list, and not a list that has yet to arrive.
+            label('no-doses', 'Nothing to take today.', {
+              fontColor: 'var(--helper-text)',
+              marginTop: '0',
+              marginBottom: '8px',
+              hideIf: '$not($exists(input.medications)) or $count(input.medications) > 0',
+            }),
+          ],
         }),
       ],
     },
