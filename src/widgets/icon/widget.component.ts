@@ -7,8 +7,15 @@ export type IconConfig = BoxStyleConfig & { icon: string; iconSheet: string; siz
 
 /** One icon of the design system's sheets. */
 @Component({
-  template:
-    '<solvance-icon [icon]="config.icon" [iconSheet]="config.iconSheet" [size]="config.size" [color]="config.color" [style]="styles" />',
+  // Nobody could hear what it shows: it has no text.
+  template: `<solvance-icon
+    ariaHidden="true"
+    [icon]="config.icon"
+    [iconSheet]="config.iconSheet"
+    [size]="config.size"
+    [color]="config.color"
+    [style]="styles"
+  />`,
   standalone: false,
   encapsulation: ViewEncapsulation.None,
   changeDetection: ChangeDetectionStrategy.OnPush,
