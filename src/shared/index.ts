@@ -3,6 +3,7 @@ export * from './agreement';
 export * from './app-shared.module';
 export * from './avatar';
 export * from './bottom-zone';
+export * from './details-header';
 export * from './document';
 export * from './fields';
 export * from './filter';

@@ -3,6 +3,8 @@ import { ModalController } from '@ionic/angular/modal-controller';
 import { ModalDialogComponent } from './modal-dialog.component';
 import type { ModalDialogButtonAction } from './modal-dialog.model';
 
+export type ModalDialogSize = 'small' | 'medium' | 'large';
+
 type Inputs = 'title' | 'subTitle' | 'subText' | 'buttons' | 'multilineButtons';
 
 /** How the member left the dialog; empty when he closed it without a button. */
@@ -20,10 +22,7 @@ export class ModalDialogService {
   private isOpen = false;
 
   /** A double tap opens one dialog: the second call is answered as if the member had left without a button. */
-  async open(
-    inputs: Partial<Pick<ModalDialogComponent, Inputs>>,
-    size?: 'small' | 'medium' | 'large',
-  ): Promise<ModalDialogResult> {
+  async open(inputs: Partial<Pick<ModalDialogComponent, Inputs>>, size?: ModalDialogSize): Promise<ModalDialogResult> {
     if (this.isOpen) return {};
     this.isOpen = true;
     try {

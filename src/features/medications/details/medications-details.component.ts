@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, ChangeDetectorRef, Component, EventEmitter, inject, type OnDestroy } from '@angular/core';
+import { ChangeDetectionStrategy, ChangeDetectorRef, Component, inject, type OnDestroy } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import {
@@ -7,11 +7,11 @@ import {
   LocalizationService,
   PersonProfileFacadeService,
 } from '~/mobile-platform';
-import { HeaderService, ModalDialogButtonAction, ModalDialogService, type ModalDialogResult } from '~/shared';
+import { DetailsHeaderService } from '~/shared';
 import type { SolvanceSlideToggleChange } from '~/ui/solvance';
 import { fullName, initials, linkTo, ROUTES } from '~/util';
 import { addDays, parseISO } from 'date-fns';
-import { exhaustMap, filter, switchMap, take } from 'rxjs';
+import { filter, switchMap } from 'rxjs';
 import { MedicationTextsService, WEEKDAYS } from '../medication-texts.service';
 import {
   MedicationFacade,
@@ -28,14 +28,12 @@ import {
   templateUrl: './medications-details.component.html',
   styleUrl: './medications-details.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
+  providers: [DetailsHeaderService],
 })
 export class MedicationsDetailsComponent implements OnDestroy {
   private readonly facade = inject(MedicationFacade);
   private readonly medications = inject(MedicationsFacade);
-  private readonly dialogs = inject(ModalDialogService);
   private readonly localization = inject(LocalizationService);
-  private readonly route = inject(ActivatedRoute);
-  private readonly deleteTapped = new EventEmitter<void>();
 
   protected readonly texts = inject(MedicationTextsService);
   protected readonly family = inject(FamilyMembersFacadeService);
@@ -51,8 +49,8 @@ export class MedicationsDetailsComponent implements OnDestroy {
 
   constructor() {
     const changes = inject(ChangeDetectorRef);
-    const header = inject(HeaderService);
-    const { params } = this.route;
+    const header = inject(DetailsHeaderService);
+    const { params, snapshot } = inject(ActivatedRoute);
 
     params
       .pipe(
@@ -71,22 +69,9 @@ export class MedicationsDetailsComponent implements OnDestroy {
     // They come anew each time the member returns to the page, from the form for instance.
     params.pipe(takeUntilDestroyed()).subscribe(({ id }) => {
       this.facade.load(id);
-      header.addIcons([{ icon: 'trash-can-2-outline', collection: 'action', pos: 1, emitter: this.deleteTapped }]);
-      header.setTempBg('var(--primary-highlight-active)');
+      header.show();
     });
-
-    this.deleteTapped
-      .pipe(
-        exhaustMap(() => this.confirmDeletion()),
-        filter(({ action }) => action === ModalDialogButtonAction.Agree),
-        // Once is enough, unless it fails.
-        exhaustMap(() => {
-          this.facade.delete(this.route.snapshot.params['id']);
-          return this.facade.saveFailed$.pipe(take(1));
-        }),
-        takeUntilDestroyed(),
-      )
-      .subscribe();
+    header.onDelete(() => this.facade.delete(snapshot.params['id']), this.facade.saveFailed$);
   }
 
   ngOnDestroy(): void {
@@ -114,15 +99,5 @@ export class MedicationsDetailsComponent implements OnDestroy {
   protected whenOf({ time, isoDayOfWeek }: MedicationOccurrence): string {
     const clock = this.localization.formatDate(time, 'LT');
     return isoDayOfWeek == null ? clock : `${clock}, ${this.texts.get(WEEKDAYS[isoDayOfWeek])}`;
-  }
-
-  private confirmDeletion(): Promise<ModalDialogResult> {
-    return this.dialogs.open({
-      title: this.texts.get('are-you-sure-want-delete'),
-      buttons: [
-        { text: this.texts.get('yes'), size: 'xlarge', variant: 'basic', action: ModalDialogButtonAction.Agree },
-        { text: this.texts.get('no'), size: 'xlarge', variant: 'outline', action: ModalDialogButtonAction.Cancel },
-      ],
-    });
   }
 }

@@ -1,0 +1,1 @@
+export * from './details-header.service';
