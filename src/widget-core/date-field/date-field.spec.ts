@@ -69,6 +69,15 @@ it('opens a picker, and takes its value only when the member confirms it', async
   expect(host.querySelector('button')?.textContent?.trim()).toBe('03/12/2026');
 });
 
+it('takes the time that the wheels show, even if the member turns none', async () => {
+  const { host, component, fixture } = draw('', 'presentation="time"');
+  fixture.autoDetectChanges();
+  await openSheet(host);
+  await expect.poll(() => document.querySelector('ion-datetime')?.shadowRoot?.querySelector('ion-picker-column')).toBeTruthy();
+  await document.querySelector('ion-datetime')!.confirm(true);
+  await expect.poll(() => component.control.value).toMatch(/T\d\d:\d\d/);
+});
+
 it.each([
   ['15:30', '15:30'],
   ['2026-03-07T15:30:00', '2026-03-07T15:30:00'],
