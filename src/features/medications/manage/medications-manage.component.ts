@@ -17,7 +17,7 @@ import { MedicationsFacade } from '../store';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MedicationsManageComponent implements ViewWillEnter {
-  private readonly medications = inject(MedicationsFacade);
+  protected readonly medications = inject(MedicationsFacade);
   protected readonly texts = inject(MedicationTextsService);
 
   protected readonly people$ = combineLatest([this.medications.manageList$, inject(PersonProfileFacadeService).current$]).pipe(

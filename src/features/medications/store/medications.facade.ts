@@ -27,6 +27,9 @@ export class MedicationsFacade {
   readonly statusByFamilyMembers$ = this.store.select(medicationsFeature.selectStatusByFamilyMembers);
   readonly statusByFamilyMembersIsLoading$ = this.store.select(medicationsFeature.selectStatusByFamilyMembersIsLoading);
 
+  /** Something could not be loaded or changed: an empty list does not mean now that there is nothing. */
+  readonly hasFailed$ = this.store.select(medicationsFeature.selectError).pipe(map(error => !!error));
+
   loadTodays(familyMemberId: string): void {
     this.store.dispatch(MedicationsActions.load({ familyMemberId }));
   }
