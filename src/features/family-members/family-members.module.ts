@@ -15,7 +15,7 @@ const { FAMILY_MEMBER_ADD, FAMILY_MEMBER_DETAILS, FAMILY_MEMBER_EDIT } = ROUTES.
 
 const routes: Routes = [
   { path: '', component: FamilyMembersComponent },
-  { path: FAMILY_MEMBER_EDIT.RELATIVE_PATH, component: AddEditFamilyMemberComponent, data: { editMode: true } },
+  { path: FAMILY_MEMBER_EDIT.RELATIVE_PATH, component: AddEditFamilyMemberComponent },
   { path: FAMILY_MEMBER_ADD.RELATIVE_PATH, component: AddEditFamilyMemberComponent },
   { path: FAMILY_MEMBER_DETAILS.RELATIVE_PATH, component: FamilyMemberDetailsComponent },
 ];

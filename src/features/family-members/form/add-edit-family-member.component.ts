@@ -47,10 +47,9 @@ export class AddEditFamilyMemberComponent {
   private readonly outlet = inject(IonRouterOutlet);
   private readonly view = inject(ChangeDetectorRef);
   private readonly valueLists = inject(ValueListService);
-  private readonly route = inject(ActivatedRoute).snapshot;
 
-  protected readonly editMode = !!this.route.data['editMode'];
-  private readonly id: string = this.route.params['id'];
+  /** The person to change; none when adding. */
+  protected readonly id: string | undefined = inject(ActivatedRoute).snapshot.params['id'];
 
   protected readonly form = inject(NonNullableFormBuilder).group({
     firstName: ['', name],
@@ -71,7 +70,7 @@ export class AddEditFamilyMemberComponent {
 
   constructor() {
     this.family.saveFailed$.pipe(takeUntilDestroyed()).subscribe(() => (this.isSaving = false));
-    if (!this.editMode) return;
+    if (!this.id) return;
     this.family.loadFamilyMember(this.id);
     this.family
       .familyMemberWithId$(this.id)
@@ -107,7 +106,7 @@ export class AddEditFamilyMemberComponent {
     if (this.isSaving) return;
     this.isSaving = true;
     const typed = this.form.getRawValue();
-    if (this.editMode) {
+    if (this.id) {
       const removed = this.hasPhoto ? {} : { imageId: null };
       this.family.editFamilyMember(toMemberForm({ ...typed, _id: this.id, ...removed }, this.blobImageData));
     } else {

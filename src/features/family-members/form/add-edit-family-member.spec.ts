@@ -24,7 +24,7 @@ function start() {
     backHandlers.add(swallow);
     return new Subscription(() => backHandlers.delete(swallow));
   };
-  const route = { snapshot: { data: { editMode: true }, params: { id: 'mia' } }, params: EMPTY };
+  const route = { snapshot: { params: { id: 'mia' } }, params: EMPTY };
   TestBed.configureTestingModule({
     providers: [
       { provide: ActivatedRoute, useValue: route },
