@@ -10,7 +10,7 @@ import { DocumentFacadeService } from '~/mobile-platform';
     <ion-content [forceOverscroll]="false">
       <app-page-title [title]="'terms-and-policies' | i18n" />
       @for (type of types(); track type.code) {
-        <app-multiline-button [mainText]="type.code | i18n" [link]="'single-document/' + type.code" />
+        <app-multiline-button [mainText]="type.code | i18n" [link]="'single-document/' + type.code" [addTopBorder]="$first" />
       }
     </ion-content>
   `,

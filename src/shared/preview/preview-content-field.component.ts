@@ -15,6 +15,11 @@ import { ChangeDetectionStrategy, Component, Input, ViewEncapsulation } from '@a
       padding: var(--small-3) var(--small-5);
     }
 
+    app-preview-block + app-preview-content-field {
+      display: block;
+      padding-top: var(--small-3);
+    }
+
     .tc-c-preview-content-field__label {
       color: var(--helper-text-3);
     }
