@@ -37,6 +37,9 @@ test('keeps a person with a photo: adds, changes, takes the photo away, deletes'
   await button(page, 'Date of birth MM/DD/YYYY').click();
   await page.getByRole('button', { name: /^Today/ }).click();
   await button(page, 'Done').click();
+  await backend.answer({ method: 'POST', path: '/proxy/family-member', status: 500 });
+  await tapMain(page, 'Add family member');
+  await expect(page.getByText('The family member could not be added.')).toBeVisible();
   await tapMain(page, 'Add family member');
   await expect(page.getByText('Tom Berg has been added.')).toBeVisible();
 

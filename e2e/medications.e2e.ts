@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { addDays, format, subDays } from 'date-fns';
-import { choose, expect, front, signIn, tapMain, test, type Backend } from './fixtures';
+import { choose, expect, front, open, signIn, tapMain, test, type Backend } from './fixtures';
 
 // Many fields open a sheet, and each sheet takes its time to move.
 test.slow();
@@ -51,13 +51,14 @@ async function turn(page: Page, texts: string[], confirm: string): Promise<void>
   await expect(page.locator('ion-picker-column')).toHaveCount(0);
 }
 
-test('a plan of three doses a day turns up in the day, the past and the month', async ({ page, backend }) => {
-  await openMedications(page, backend);
+/** Adds a medication, from the day's page on, that is taken for ten days at 8, 2:30 and 8. */
+async function addThreeADay(page: Page, name: string, dosage: string, firstDay: Date, person = 'Myself'): Promise<void> {
   await tapMain(page, 'Manage medications');
   await tapMain(page, 'Add medication');
-  await page.getByLabel('Medication').fill('Amoxiclav');
-  await page.getByLabel('Dosage').fill('1,000.5');
-  await pickDate(page, subDays(today, 3));
+  await page.getByLabel('Medication').fill(name);
+  await page.getByLabel('Dosage').fill(dosage);
+  await choose(page, /Who is it for/, person);
+  await pickDate(page, firstDay);
   await page.getByText('Number of days').click();
   await page.getByRole('spinbutton', { name: 'Number of days' }).fill('10');
   await page.getByRole('button', { name: /Frequency/ }).click();
@@ -72,6 +73,19 @@ test('a plan of three doses a day turns up in the day, the past and the month', 
   }
   await front(page).getByRole('button', { name: 'Add medication' }).click();
   await expect(page.getByText('Medication added')).toBeVisible();
+}
+
+/** Opens the page of yesterday's month. */
+async function openMonth(page: Page): Promise<void> {
+  await front(page).getByText('Past').click();
+  const month = row(page, format(subDays(today, 1), 'MMMM'));
+  await month.getByRole('link').click();
+  await expect(front(page).getByRole('heading').first()).toHaveText(format(subDays(today, 1), 'MMMM yyyy'));
+}
+
+test('a plan of three doses a day turns up in the day, the past and the month', async ({ page, backend }) => {
+  await openMedications(page, backend);
+  await addThreeADay(page, 'Amoxiclav', '1,000.5', subDays(today, 3));
 
   await row(page, 'Amoxiclav, 1000.5 mg').getByRole('link').click();
   const [first, last] = [subDays(today, 3), addDays(today, 6)].map(day => format(day, 'MMMM d, yyyy'));
@@ -90,29 +104,14 @@ test('a plan of three doses a day turns up in the day, the past and the month', 
   await front(page).getByText('Today').click();
   await expect(noon).toBeChecked();
 
-  await front(page).getByText('Past').click();
-  await row(page, format(subDays(today, 1), 'MMMM'))
-    .getByRole('link')
-    .click();
-  await expect(front(page).getByRole('heading').first()).toHaveText(format(subDays(today, 1), 'MMMM yyyy'));
+  await openMonth(page);
   await expect(dose(page, 'Amoxiclav').first()).toBeVisible();
 });
 
 test('doses are ticked for each member of the family, until nobody has any left', async ({ page, backend }) => {
   await openMedications(page, backend);
-  await tapMain(page, 'Manage medications');
-  await tapMain(page, 'Add medication');
-  await page.getByLabel('Medication').fill('Cough syrup');
-  await page.getByLabel('Dosage').fill('5');
-  await choose(page, /Units/, 'ml');
-  await choose(page, /Who is it for/, 'Mia Lee');
-  await pickDate(page, today);
-  await page.getByRole('button', { name: /Frequency/ }).click();
-  await turn(page, ['1', 'times per day'], 'OK');
-  await page.getByRole('button', { name: 'Time of 1 dose' }).click();
-  await turn(page, ['8', '00', 'AM'], 'Done');
-  await front(page).getByRole('button', { name: 'Add medication' }).click();
-  await expect(row(page, 'Cough syrup, 5 ml')).toBeVisible();
+  await addThreeADay(page, 'Cough syrup', '5', subDays(today, 1), 'Mia Lee');
+  await expect(row(page, 'Cough syrup, 5 mg')).toBeVisible();
   await back(page);
 
   const avatar = page.locator('.app-header__avatar-button');
@@ -124,17 +123,31 @@ test('doses are ticked for each member of the family, until nobody has any left'
   const sheet = page.locator('ion-modal');
   await expect(sheet.locator('app-multiline-button')).toHaveText([
     /Ann Lee\s*Completed/,
-    /Mia Lee.* more doses? today\./s,
+    /Mia Lee.* more doses today\./s,
     /Robert Lee/,
   ]);
-  await sheet.getByText('Mia Lee').click();
-  await sheet.getByRole('button', { name: 'Apply' }).click();
-  await expect(avatar.locator('img[src^="blob:"]')).toBeVisible();
+  const chooseMia = async (): Promise<void> => {
+    await sheet.getByText('Mia Lee').click();
+    await sheet.getByRole('button', { name: 'Apply' }).click();
+    await expect(avatar.locator('img[src^="blob:"]')).toBeVisible();
+  };
+  await chooseMia();
 
-  await expect(dose(page, 'Cough syrup')).toBeVisible();
+  await expect(dose(page, 'Cough syrup')).toHaveCount(3);
+  await expect(dose(page, 'Metformin')).toHaveCount(0);
   for (const one of await dose(page, '').all()) await tick(page, one);
   await expect(redDot).toBeHidden();
-  await expect(dose(page, 'Metformin')).toHaveCount(0);
+  const first = dose(page, 'Cough syrup').first();
+  await tick(page, first);
+  await expect(first).not.toBeChecked();
+  await expect(redDot).toBeVisible();
+
+  // Each month's page begins with the member himself.
+  await openMonth(page);
+  await expect(dose(page, 'Metformin').first()).toBeVisible();
+  await avatar.click();
+  await chooseMia();
+  await expect(dose(page, 'Cough syrup').first()).toBeVisible();
 });
 
 test('who adds somebody from the choice of person comes back to it', async ({ page, backend }) => {
@@ -160,7 +173,7 @@ test('a medication is changed, turned off and deleted', async ({ page, backend }
   await expect(page.getByLabel('Dosage')).toHaveValue('500');
   await page.getByLabel('Dosage').fill('850');
   await page.getByRole('button', { name: 'Save medication' }).click();
-  await expect(front(page).getByRole('heading')).toHaveText('Metformin, 850mg');
+  await expect(front(page).getByRole('heading')).toHaveText('Metformin, 850 mg');
 
   await front(page).getByLabel('Active').click();
   await expect(front(page)).toContainText('Inactive');
@@ -202,12 +215,26 @@ test('nothing is lost when the back end refuses a change', async ({ page, backen
   await expect(page.getByLabel('Medication')).toHaveValue('Aspirin Direct');
   await page.getByRole('button', { name: 'Save medication' }).click();
 
-  await expect(front(page).getByRole('heading')).toHaveText('Aspirin Direct, 100mg');
+  await expect(front(page).getByRole('heading')).toHaveText('Aspirin Direct, 100 mg');
   await refuse('DELETE');
   await page.getByRole('button', { name: 'trash can 2 outline' }).click();
   await page.getByRole('button', { name: 'Yes' }).click();
   await expect(page.getByText('The medication could not be deleted.')).toBeVisible();
-  await expect(front(page).getByRole('heading')).toHaveText('Aspirin Direct, 100mg');
+  await expect(front(page).getByRole('heading')).toHaveText('Aspirin Direct, 100 mg');
+});
+
+test('a list that could not be loaded is not taken for an empty one', async ({ page, backend }) => {
+  await openMedications(page, backend);
+  for (const list of ['medications/list/manage', 'family-members', 'medications?date*']) {
+    await backend.answer({ method: 'GET', path: `/proxy/${list}`, status: 500, times: 0 });
+  }
+  const failed = front(page).getByText('Something went wrong. Please try again.');
+  await front(page).getByText('Past').click();
+  await expect(failed).toBeVisible();
+  await tapMain(page, 'Manage medications');
+  await expect(failed).toBeVisible();
+  await open(page, '/account/family-members');
+  await expect(failed).toBeVisible();
 });
 
 test.describe('in German', () => {
@@ -226,12 +253,12 @@ test.describe('in German', () => {
     await pickDate(page, today);
     await page.getByRole('button', { name: /Häufigkeit/ }).click();
     await turn(page, ['1', 'Mal pro Tag'], 'OK');
-    await page.getByRole('button', { name: 'Uhrzeit der 1 Dosis' }).click();
+    await page.getByRole('button', { name: 'Zeit der 1 Dosis' }).click();
     await turn(page, ['08', '30'], 'Fertig');
     await front(page).getByRole('button', { name: 'Medikament hinzufügen' }).click();
 
     await row(page, 'Digitoxin, 0,0625 mg').getByRole('link').click();
-    await expect(front(page).getByRole('heading')).toHaveText('Digitoxin, 0,0625mg');
+    await expect(front(page).getByRole('heading')).toHaveText('Digitoxin, 0,0625 mg');
     await tapMain(page, 'Medikament bearbeiten');
     await expect(page.getByLabel('Dosierung')).toHaveValue('0,0625');
   });
