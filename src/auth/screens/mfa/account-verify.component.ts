@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, EventEmitter, inject, Input, Output
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { Actions, ofType } from '@ngrx/effects';
-import { AuthToastService, type ContactType, LabelService, MfaActions } from '~/auth/core';
+import { AuthenticationActions, AuthToastService, type ContactType, LabelService, MfaActions } from '~/auth/core';
 import { SolvanceMediaQueryWatcherService } from '~/ui/solvance';
 import { AuthBottomSheet } from '../bottom-sheet';
 import type { Contact } from './contact';
@@ -47,7 +47,7 @@ export class MfaAccountVerifyComponent {
   constructor() {
     // The sheet says that a code is on its way before anybody knows.
     inject(Actions)
-      .pipe(ofType(MfaActions.challengeMethodFail, MfaActions.handleLockout), takeUntilDestroyed())
+      .pipe(ofType(MfaActions.challengeMethodFail, MfaActions.handleLockout, AuthenticationActions.logout), takeUntilDestroyed())
       .subscribe(() => this.sheet.dismiss());
   }
 

@@ -55,9 +55,17 @@ export class MfaContactMethodComponent {
 
   protected readonly currentStep = signal(ContactMethodStep.SelectContact);
   protected readonly currentContactMethod = signal<'email' | 'phone'>('email');
-  protected readonly contactType = signal<ContactType>('EMAIL');
   /** Where the code goes. */
   protected readonly selectedContactMethod = signal<Contact | undefined>(undefined);
+  protected readonly phoneType = signal<'SMS' | 'PHONE'>('SMS');
+  /** How the code goes there. What is being entered counts only until something was chosen. */
+  protected readonly contactType = computed((): ContactType => {
+    const contact = this.selectedContactMethod();
+    const isPhone = contact ? 'phoneNumber' in contact : this.currentContactMethod() === 'phone';
+    return isPhone ? this.phoneType() : 'EMAIL';
+  });
+  /** The back end's records arrive anew while the member chooses. */
+  protected readonly isSame = isEqual;
   /** The entered contact that the back end knows by now. */
   private enrolled?: Contact;
 
@@ -85,12 +93,12 @@ export class MfaContactMethodComponent {
 
   protected select(contact: Contact): void {
     this.selectedContactMethod.set(contact);
-    this.contactType.set('phoneNumber' in contact ? 'SMS' : 'EMAIL');
+    this.phoneType.set('SMS');
   }
 
   protected enter(method: 'email' | 'phone'): void {
     this.currentContactMethod.set(method);
-    this.contactType.set(method === 'phone' ? 'SMS' : 'EMAIL');
+    this.phoneType.set('SMS');
   }
 
   protected handleSendCode(): void {

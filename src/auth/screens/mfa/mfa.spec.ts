@@ -134,6 +134,30 @@ it('lets members with verified contacts choose one, and a text or a call', () =>
   expect(screen.text()).toContain("Didn't receive a call?");
 });
 
+it('keeps the choice when the contacts arrive once more', () => {
+  const user = (): MfaUser => ({ status: 'VERIFIED', contactDetails: { emailList: [{ ...work }], phoneList: [{ ...mobile }] } });
+  const screen = open(user());
+  screen.choose('Mobile - 2025550143');
+  screen.store.dispatch(MfaActions.loadUserInfoSuccess(user()));
+  screen.show();
+  expect(screen.text()).toContain('Mobile - 2025550143');
+});
+
+it('takes the code for the contact that it went to, whatever the member has begun to enter since', () => {
+  const screen = open({});
+  screen.press('Send Code');
+  screen.respond('/update-user-and-enroll', { status: 'UNVERIFIED' });
+  screen.respond('/mfa/challenge');
+  screen.host.querySelector<HTMLElement>('.auth-container__navigation button')!.click();
+  screen.show();
+  screen.press('Use a phone number instead.');
+  screen.press('Skip');
+  expect(screen.text()).toContain('We sent a code to ada@acme.example.');
+  screen.type('input', '1234');
+  screen.press('Confirm');
+  expect(screen.respond('/mfa/authenticate')).toMatchObject({ type: 'EMAIL' });
+});
+
 describe('the wait for another code', () => {
   it.each([
     ['is over when none was asked for', undefined, undefined],
