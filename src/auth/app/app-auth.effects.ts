@@ -1,8 +1,16 @@
 import { inject, Injectable } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
-import { map, tap } from 'rxjs';
-import { AuthenticationActions, OssoActions } from '~/auth/core';
-import { LoaderService, PersonProfileActions, PluginsFacadeService, reloadContentPage, SessionActions } from '~/mobile-platform';
+import { filter, map, switchMap, take, tap } from 'rxjs';
+import { AuthenticationActions, MfaActions, OssoActions } from '~/auth/core';
+import {
+  I18nFacadeService,
+  LoaderService,
+  PersonProfileActions,
+  PluginsFacadeService,
+  reloadContentPage,
+  SessionActions,
+} from '~/mobile-platform';
+import { AuthPackageLabelsService } from './auth-package-labels.service';
 import { CredentialStoreService } from './credential-store.service';
 
 /** What sign-in and sign-out change in the rest of the app. */
@@ -12,6 +20,8 @@ export class AppAuthEffects {
   private readonly loader = inject(LoaderService);
   private readonly plugins = inject(PluginsFacadeService);
   private readonly credentials = inject(CredentialStoreService);
+  private readonly labels = inject(AuthPackageLabelsService);
+  private readonly areTextsReady$ = inject(I18nFacadeService).isReady$;
 
   readonly hideLoader$ = createEffect(
     () =>
@@ -21,8 +31,21 @@ export class AppAuthEffects {
           AuthenticationActions.successNotification,
           AuthenticationActions.logoutFinish,
           OssoActions.federatedOnlyLoginFailed,
+          MfaActions.initiateDefaultLockoutFlow,
+          MfaActions.loadSupportRefIdSuccess,
         ),
         tap(() => void this.loader.hide()),
+      ),
+    { dispatch: false },
+  );
+
+  /** A desktop browser has left the page to sign in, and lost the texts that the login page had put in place. */
+  readonly translate$ = createEffect(
+    () =>
+      this.actions$.pipe(
+        ofType(AuthenticationActions.loginSuccess),
+        switchMap(() => this.areTextsReady$.pipe(filter(Boolean), take(1))),
+        tap(() => this.labels.updateAuthPackageLabels()),
       ),
     { dispatch: false },
   );

@@ -104,6 +104,15 @@ describe('a full sign-in', () => {
   });
 });
 
+it('takes the loader down for a lockout', () => {
+  const { answer, hide } = launch();
+  TestBed.inject(AuthFacade).successfulLogin({ token: TOKEN, refreshToken: 'refresh' });
+  answer('/mfa/user-info', { status: 'LOCKOUT' });
+  expect(hide).not.toHaveBeenCalled();
+  answer('/mfa/create-support-incident', { incidentId: 'INC-1' });
+  expect(hide).toHaveBeenCalled();
+});
+
 describe('the end of a session', () => {
   it('leaves nothing of the member behind', async () => {
     const { signIn, store, auth, hide } = launch();

@@ -153,7 +153,10 @@ describe('a guard', () => {
 describe('the landing of a web sign-in', () => {
   const land = async (address: string) => {
     const library = signInLibrary();
-    TestBed.inject(Router).resetConfig([{ path: 'login-verify', component: AuthLoginVerifyComponent }]);
+    TestBed.inject(Router).resetConfig([
+      { path: '', pathMatch: 'full', children: [] },
+      { path: 'login-verify', component: AuthLoginVerifyComponent },
+    ]);
     localStorage.setItem('email_token', 'email');
     await RouterTestingHarness.create(address);
     const signIn = library.actions.find(({ type }) => type === '[Authentication] Login Success');
@@ -170,6 +173,14 @@ describe('the landing of a web sign-in', () => {
     expect(document.cookie).not.toContain('auth_token');
     expect(localStorage.getItem('email_token')).toBeNull();
     expect(TestBed.inject(Location).path()).not.toContain('token');
+  });
+
+  it('leads to the login page when the second factor fails before it has a screen', async () => {
+    const { answer } = await land(`/login-verify?token=${jwt()}&refreshToken=refresh`);
+    answer('/mfa/user-info', { status: 'VERIFIED' });
+    expect(TestBed.inject(Router).url).toContain('/login-verify');
+    answer('/mfa/analyze', { message: 'ServerError' }, { status: 500 });
+    await vi.waitFor(() => expect(TestBed.inject(Router).url).toBe('/'));
   });
 
   it.each(['/login-verify', '/login-verify?token=nonsense&refreshToken=refresh'])('signs nobody in from %s', async address => {

@@ -1,11 +1,14 @@
 import { Location } from '@angular/common';
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { ActivatedRoute } from '@angular/router';
-import { first } from 'rxjs';
+import { ActivatedRoute, NavigationStart, Router } from '@angular/router';
+import { Actions, ofType } from '@ngrx/effects';
+import { filter, first, take, takeUntil } from 'rxjs';
 import { AUTHENTICATION_CONFIG } from '../config/tokens';
+import { MfaActions } from '../mfa/mfa.actions';
 import { OssoService } from '../osso/osso.service';
 import { AuthFacade } from '../session/auth.facade';
 import { decodeJwtPayload, isFederatedOrWhitelisted } from '../session/jwt';
+import { AuthNavigation } from '../session/navigation';
 import { deleteCookie, getCookie } from './cookies';
 
 /** Where the identity provider sends a member who has signed in on the web, with the tokens in cookies or in the address. */
@@ -19,6 +22,17 @@ export class AuthLoginVerifyComponent {
   private readonly config = inject(AUTHENTICATION_CONFIG);
   private readonly facade = inject(AuthFacade);
   private readonly location = inject(Location);
+  private readonly navigation = inject(AuthNavigation);
+  private readonly left$ = inject(Router).events.pipe(filter(event => event instanceof NavigationStart));
+  /** A sign-in that has come to its end without a screen to go on to. */
+  private readonly stuck$ = inject(Actions).pipe(
+    ofType(
+      MfaActions.createUserFail,
+      MfaActions.analyzeRisksFail,
+      MfaActions.loadSupportRefIdSuccess,
+      MfaActions.loadSupportRefIdFail,
+    ),
+  );
 
   constructor() {
     const osso = inject(OssoService);
@@ -40,6 +54,9 @@ export class AuthLoginVerifyComponent {
 
     const claims = decodeJwtPayload(token);
     if (!claims) return;
+    this.stuck$
+      .pipe(take(1), takeUntil(this.left$))
+      .subscribe(() => this.navigation.open(this.config.common.loginRoute, { replaceUrl: true }));
     this.facade.successfulLogin({
       token,
       refreshToken,
