@@ -36,6 +36,7 @@ class Page {}
 /** Starts the app's sign-in on a phone, with what its local storage held before. */
 export function launch(storage: Record<string, string> = {}, providers: Provider[] = []) {
   localStorage.clear();
+  sessionStorage.clear();
   for (const [key, value] of Object.entries(storage)) localStorage.setItem(key, value);
   globalThis.encode_deviceprint = () => 'print';
 

@@ -26,6 +26,7 @@ enum Tab {
   Register = 1,
 }
 
+const HAS_TRIED = 'has-tried-login';
 const devMode: boolean = environment.authComponents.devModeEnabled;
 const staffAddress = `@${environment.authComponents.staffEmailDomain.toLowerCase()}`;
 
@@ -37,6 +38,7 @@ const staffAddress = `@${environment.authComponents.staffEmailDomain.toLowerCase
   styleUrl: './login-page.component.scss',
   encapsulation: ViewEncapsulation.None,
   changeDetection: ChangeDetectionStrategy.OnPush,
+  host: { '(window:pageshow)': '$event.persisted && startAfresh()' },
 })
 export class LoginPageComponent implements ViewDidEnter, ViewDidLeave {
   private readonly auth = inject(AuthService);
@@ -83,7 +85,14 @@ export class LoginPageComponent implements ViewDidEnter, ViewDidLeave {
     this.loginForm.reset();
   }
 
+  /** The browser's way back shows the page just as the sign-in had left it, loader and password included. */
+  protected startAfresh(): void {
+    void this.loader.hide();
+    this.loginForm.reset();
+  }
+
   protected login(): void {
+    sessionStorage.setItem(HAS_TRIED, 'true');
     if (this.auth.authenticatorType !== AuthenticationType.osso) {
       this.auth.login();
       return;
@@ -189,9 +198,10 @@ export class LoginPageComponent implements ViewDidEnter, ViewDidLeave {
     await alert.present();
   }
 
-  /** Who is new on this phone comes to register. */
+  /** Who is new on this phone comes to register. Who has just failed to sign in is not. */
   private chooseRegisterOrLoginTab(): void {
-    this.selectedTab.set(this.auth.hasRegistered || this.auth.hasLoggedIn ? Tab.Login : Tab.Register);
+    const isKnown = this.auth.hasRegistered || this.auth.hasLoggedIn || sessionStorage.getItem(HAS_TRIED);
+    this.selectedTab.set(isKnown ? Tab.Login : Tab.Register);
   }
 
   private allowSwipeBack(allowed: boolean): void {

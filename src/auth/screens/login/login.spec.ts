@@ -148,7 +148,12 @@ it.each([
 });
 
 it('opens for new members where they register, and for others where they sign in', () => {
-  expect(open({}).tab()).toContain('register');
+  const page = open({});
+  expect(page.tab()).toContain('register');
+  page.host.querySelector<HTMLElement>('[role=tab]')!.click();
+  page.signInWith('ada@acme.example', 'wrong');
+  page.enter();
+  expect(page.tab()).toContain('login');
   TestBed.resetTestingModule();
   expect(open().tab()).toContain('login');
 });
@@ -162,10 +167,13 @@ it("starts the company's own sign-in at each visit", () => {
   expect(page.host.querySelector('input')).toBeNull();
 });
 
-it('forgets what was typed when it is left', () => {
+it.each<[string, (page: ReturnType<typeof open>) => void]>([
+  ['is left', page => page.component.ionViewDidLeave()],
+  ['comes back from the browser’s history', () => dispatchEvent(new PageTransitionEvent('pageshow', { persisted: true }))],
+])('forgets what was typed when it %s', (_, happens) => {
   const page = open();
   page.signInWith('ada@acme.example', 'right');
-  page.component.ionViewDidLeave();
+  happens(page);
   expect(page.input('Password').value).toBe('');
 });
 
