@@ -28,7 +28,11 @@ class PhoneWindow implements BrowserWindow {
 
   constructor(address: string, options: WindowOptions) {
     this.opened = this.start(address, options);
-    this.opened.catch(() => this.events.next({ type: 'loaderror', url: address }));
+    this.opened.catch(() => {
+      this.events.next({ type: 'loaderror', url: address });
+      // Nobody can close a window that never opened.
+      this.events.next({ type: 'exit' });
+    });
   }
 
   async evaluate(expression: string): Promise<unknown> {
