@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { type Backend, enterCode, expect, logIn, open, signIn, test } from './fixtures';
+import { type Backend, enterCode, expect, logIn, open, PASSWORD, signIn, test } from './fixtures';
 
 const dashboard = /\/page\/dashboard$/;
 
@@ -15,6 +15,7 @@ test('leads a member from the login page straight to the dashboard, and a wrong 
   await logIn(page, 'member@acme.example', 'guess');
   await expect(page.getByText('Invalid Username or password')).toBeVisible();
   await expect(page).toHaveURL(/\/$/);
+  await expect(page.getByRole('tab', { name: 'Log In' })).toHaveAttribute('aria-selected', 'true');
   await logIn(page, ' Member@ACME.example');
   await expect(page).toHaveURL(dashboard);
   await expect(page.getByText('Ann')).toBeVisible();
@@ -93,18 +94,55 @@ test('makes members wait for another code, also after a restart', async ({ page,
 
 const tokens = (page: Page) => page.evaluate(() => ['auth_token', 'refresh_token'].map(name => localStorage.getItem(name)));
 
+const guarded = [
+  '/page/bulletin-board',
+  '/medications',
+  '/account/family-members',
+  '/account/legal',
+  '/documents-acceptance',
+  '/mfa/contact-method',
+];
+
 async function expectSignedOut(page: Page): Promise<void> {
   expect(await tokens(page)).toEqual([null, null]);
-  await open(page, '/page/bulletin-board');
-  await expect(page).toHaveURL('/');
-  await expect(page.getByRole('tab', { name: 'Log In' })).toBeVisible();
+  for (const address of guarded) {
+    await open(page, address);
+    await expect(page).toHaveURL('/');
+    await expect(page.getByRole('tab', { name: 'Log In' })).toBeVisible();
+  }
 }
 
-test('leaves no way in after a sign-out', async ({ page, backend }) => {
-  await signIn(page, backend, 'mfa@acme.example');
-  await page.getByRole('button', { name: 'Go back' }).click();
+const waysOut: Record<string, (page: Page, backend: Backend) => Promise<void>> = {
+  'turned back at the code': async (page, backend) => {
+    await signIn(page, backend, 'mfa@acme.example');
+    await page.getByRole('button', { name: 'Go back' }).click();
+  },
+  'was locked out': async (page, backend) => {
+    await backend.answer({ path: '/mfa/user-info', body: { status: 'LOCKOUT' } });
+    await signIn(page, backend, 'mfa@acme.example');
+    await page.getByRole('button', { name: 'Back to Login' }).click();
+  },
+  'is no longer known to the back end': async (page, backend) => {
+    await signIn(page, backend);
+    await expect(page).toHaveURL(dashboard);
+    await backend.answer({ path: '/proxy/medications*', status: 401 });
+    await open(page, '/medications');
+  },
+};
+
+for (const [what, leave] of Object.entries(waysOut)) {
+  test(`leaves no way in for a member who ${what}`, async ({ page, backend }) => {
+    await leave(page, backend);
+    await expect(page.getByRole('tab', { name: 'Log In' })).toBeVisible();
+    await expectSignedOut(page);
+  });
+}
+
+test('leads back to the login page when the second factor is out of order', async ({ page, backend }) => {
+  await backend.answer({ path: '/mfa/analyze', status: 500, body: { message: 'ServerError' } });
+  await signIn(page, backend);
+  await expect(page.getByText('Internal Server Error')).toBeVisible();
   await expect(page.getByRole('tab', { name: 'Log In' })).toBeVisible();
-  await expectSignedOut(page);
 });
 
 const renewals = async (backend: Backend) =>
@@ -124,4 +162,38 @@ test('renews the session on its timer, and ends it when the member does nothing'
   await page.clock.fastForward('20:00');
   await expect.poll(() => tokens(page)).toEqual([null, null]);
   await expectSignedOut(page);
+});
+
+/** Has the app log all that it can, and keeps it over page loads. */
+async function listen(page: Page): Promise<string[]> {
+  const log: string[] = [];
+  await page.route(/\/main-[^/]+\.js$/, async route => {
+    const response = await route.fetch();
+    const script = await response.text();
+    await route.fulfill({ response, body: script.replace(/level:(["'`])warn\1/g, 'level:"trace"') });
+  });
+  await page.exposeFunction('keep', (entry: string) => void log.push(entry));
+  await page.addInitScript(() => {
+    const { keep } = globalThis as unknown as { keep(entry: string): void };
+    for (const method of ['debug', 'info', 'log', 'warn', 'error'] as const) {
+      console[method] = (...parts: unknown[]) => keep(JSON.stringify(parts));
+    }
+  });
+  return log;
+}
+
+test('logs every step of a sign-in, but no password, code or token', async ({ page, backend }) => {
+  const log = await listen(page);
+  await logIn(page, 'mfa@acme.example');
+  await chooseContact(page, 'Email');
+  const [{ code = '' }] = await backend.outbox();
+  await enterCode(page, code);
+  await expect(page).toHaveURL(dashboard);
+  const secrets = [PASSWORD, code, ...(await tokens(page))];
+
+  const text = log.join('\n');
+  for (const step of ['Create and Set Email Token Success', 'Login Success', 'Authenticate Method Success']) {
+    expect(text).toContain(step);
+  }
+  for (const secret of secrets) expect(text).not.toContain(secret);
 });
