@@ -1,5 +1,6 @@
 import { existsSync } from 'node:fs';
 import { join, resolve } from 'node:path';
+import compress from '@fastify/compress';
 import files from '@fastify/static';
 import fastify, { type FastifyError, type FastifyInstance, type FastifyReply, type FastifyRequest } from 'fastify';
 import { configurationRoutes } from './endpoints/configurations';
@@ -57,9 +58,11 @@ export function createServer({ appDir = 'dist/app' }: ServerOptions = {}): Fasti
     if (servedPath(request.url)) reply.header('cache-control', 'no-store');
   });
   allowOtherOrigins(app);
+  app.register(compress);
   watchRequests(app, state);
   readBodies(app);
-  for (const route of routes) serve(app, state, route);
+  // A plugin as well: routes are packed only if they come after the one that packs.
+  app.register(async api => routes.forEach(route => serve(api, state, route)));
   serveApp(app, resolve(appDir));
 
   app.setErrorHandler<FastifyError>((error, _request, reply) => {
