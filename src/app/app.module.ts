@@ -2,7 +2,7 @@ import { CommonModule } from '@angular/common';
 import { HTTP_INTERCEPTORS, provideHttpClient, withInterceptorsFromDi } from '@angular/common/http';
 import { inject, NgModule, provideZoneChangeDetection } from '@angular/core';
 import { BrowserModule, REMOVE_STYLES_ON_COMPONENT_DESTROY } from '@angular/platform-browser';
-import { PreloadAllModules, Router, RouterModule } from '@angular/router';
+import { Router, RouterModule } from '@angular/router';
 import { IonApp } from '@ionic/angular/ion-app';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
@@ -15,6 +15,7 @@ import { RegistrationServiceModule, SolvanceAuthModule } from '~/auth/screens';
 import { APP_AUTH_CONFIG, environment } from '~/environments';
 import {
   AppointmentsStoreModule,
+  AppRest,
   DocumentStoreModule,
   I18nStoreModule,
   LoaderModule,
@@ -37,6 +38,7 @@ import { AnalyticsModule } from './analytics/analytics-agent';
 import { AppComponent } from './app.component';
 import { APP_ROUTES } from './app.routes';
 import { FrameModule } from './frame/frame.module';
+import { PreloadAtRest } from './preloading';
 import { TimeLabelModule } from './greeting/time-label.module';
 import { DynamicLoaderModule } from './widget-loading/dynamic-loader.module';
 import { WidgetRegistryService } from './widget-loading/widget-registry.service';
@@ -59,7 +61,7 @@ import { WidgetRegistryService } from './widget-loading/widget-registry.service'
       routes: [],
       defaultPageStyle: 'background: white',
     }),
-    RouterModule.forRoot(APP_ROUTES, { preloadingStrategy: PreloadAllModules }),
+    RouterModule.forRoot(APP_ROUTES, { preloadingStrategy: PreloadAtRest }),
     DynamicComponentLoaderModule.forRootDeferred(),
     SolvanceGlobalStylesModule,
     SolvanceAuthModule.forRoot(APP_AUTH_CONFIG),
@@ -101,7 +103,9 @@ import { WidgetRegistryService } from './widget-loading/widget-registry.service'
 })
 export class AppModule {
   constructor() {
-    inject(KvrSvgService).preloadAll();
+    const icons = inject(KvrSvgService);
+    // Until then they come from their files, one by one.
+    void inject(AppRest).reached.then(() => icons.preloadAll());
     inject(KvrConfigService).setFormV2(true);
     inject(WidgetRegistryService).start();
 

@@ -10,6 +10,7 @@ export * from './effects';
 export * from './family-members';
 export * from './formats';
 export * from './images';
+export * from './late';
 export * from './loader';
 export * from './logger';
 export * from './maintenance';

@@ -1,14 +1,22 @@
 import type { Provider } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { mergeAuthConfig, type ProvidedAuthConfig } from '~/auth/core';
+import { mergeAuthConfig, MODAL_SERVICE, type ProvidedAuthConfig, TOAST_MANAGER_SERVICE } from '~/auth/core';
 import { SolvanceAuthModule } from '~/auth/screens';
+import { SolvanceAuthModalService } from '~/auth/screens/dialogs';
+import { SolvanceAuthToastService } from '~/auth/screens/toasts';
 import { OstrelOSModule } from '~/ui/ostrelos';
 import { SolvanceModule } from '~/ui/solvance';
 import { signInLibrary, TEST_CONFIG } from './sign-in';
+
+/** In the app they load late. */
+const atOnce: Provider[] = [
+  { provide: MODAL_SERVICE, useExisting: SolvanceAuthModalService },
+  { provide: TOAST_MANAGER_SERVICE, useExisting: SolvanceAuthToastService },
+];
 
 /** The sign-in library as the sign-in screens set it up, with their dialogs. */
 export function signInScreens(change: ProvidedAuthConfig = {}, providers: Provider[] = []) {
   const screens = SolvanceAuthModule.forRoot(mergeAuthConfig(TEST_CONFIG, change));
   TestBed.configureTestingModule({ imports: [OstrelOSModule.forRoot(), SolvanceModule.forRoot(), screens] });
-  return signInLibrary({}, [screens.providers ?? [], ...providers]);
+  return signInLibrary({}, [screens.providers ?? [], atOnce, ...providers]);
 }

@@ -3,18 +3,17 @@ import { RouterModule } from '@angular/router';
 import { AuthModule, MODAL_SERVICE, type ProvidedAuthConfig, TOAST_MANAGER_SERVICE } from '~/auth/core';
 import { SOLVANCE_CONFIG } from '~/ui/solvance';
 import { SOLVANCE_DEFAULT_CONFIG, SOLVANCE_PROVIDED_CONFIG, solvanceAuthConfig } from './config';
-import { AuthDialogsModule, SolvanceAuthModalService } from './dialogs';
+import { LateAuthDialogs, LateAuthToasts } from './late';
 import { SOLVANCE_AUTH_ROUTES } from './solvance-auth.routes';
-import { AuthToastsModule, SolvanceAuthToastService } from './toasts';
 
 /** The sign-in screens over the sign-in library, which comes with them. For the root of the app, through `forRoot`. */
 @NgModule({
-  imports: [AuthDialogsModule, AuthModule, AuthToastsModule, RouterModule.forChild(SOLVANCE_AUTH_ROUTES)],
+  imports: [AuthModule, RouterModule.forChild(SOLVANCE_AUTH_ROUTES)],
   exports: [AuthModule],
   providers: [
     { provide: SOLVANCE_CONFIG, useValue: { brandingV3: true } },
-    { provide: MODAL_SERVICE, useExisting: SolvanceAuthModalService },
-    { provide: TOAST_MANAGER_SERVICE, useExisting: SolvanceAuthToastService },
+    { provide: MODAL_SERVICE, useExisting: LateAuthDialogs },
+    { provide: TOAST_MANAGER_SERVICE, useExisting: LateAuthToasts },
   ],
 })
 export class SolvanceAuthModule {

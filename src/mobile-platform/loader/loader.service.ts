@@ -1,8 +1,8 @@
 import { inject, Injectable, InjectionToken, NgModule, type ModuleWithProviders } from '@angular/core';
 import { NavigationEnd, Router } from '@angular/router';
-import { LoadingController } from '@ionic/angular/loading-controller';
 import type { LoadingOptions } from '@ionic/core/components';
 import { debounceTime, filter } from 'rxjs';
+import { lateService } from '../late';
 
 export interface LoaderOptions {
   /** Milliseconds before the overlay appears, so that a quick answer shows none; 200 unless set. */
@@ -16,10 +16,12 @@ export const LOADER_OPTIONS = new InjectionToken<LoaderOptions>('loader_options'
 /** The one overlay that covers the screen while a request runs. */
 @Injectable({ providedIn: 'root' })
 export class LoaderService {
-  private readonly controller = inject(LoadingController);
+  private readonly controller = lateService(() =>
+    import('@ionic/angular/loading-controller').then(({ LoadingController }) => LoadingController),
+  );
   private readonly options = inject(LOADER_OPTIONS);
   private waiting?: ReturnType<typeof setTimeout>;
-  private overlay?: Promise<HTMLIonLoadingElement>;
+  private overlay?: Promise<HTMLIonLoadingElement | undefined>;
 
   constructor() {
     inject(Router)
@@ -35,7 +37,8 @@ export class LoaderService {
     if (this.waiting || this.overlay) return;
     this.waiting = setTimeout(() => {
       this.waiting = undefined;
-      this.overlay = this.present(message);
+      // Without a network its code may not come; what is under way goes on without it.
+      this.overlay = this.present(message).catch(() => undefined);
     }, this.options.delay || 200);
   }
 
@@ -49,7 +52,9 @@ export class LoaderService {
   }
 
   private async present(message: string): Promise<HTMLIonLoadingElement> {
-    const overlay = await this.controller.create({
+    const overlay = await (
+      await this.controller()
+    ).create({
       spinner: 'crescent',
       showBackdrop: true,
       animated: true,

@@ -2,10 +2,11 @@ import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { LoadingController } from '@ionic/angular/loading-controller';
 import { PlatformTestingModule } from '~/testing/platform';
+import { AppRest } from '../late';
 import { LoaderModule, LoaderService } from './index';
 
 /** Overlays that take 50 ms to be made. */
-function start() {
+async function start() {
   const made: { message: string; duration: number; up: boolean }[] = [];
   const controller = {
     create: async (options: { message: string; duration: number }) => {
@@ -17,9 +18,14 @@ function start() {
   };
   TestBed.configureTestingModule({
     imports: [PlatformTestingModule, LoaderModule.forRoot({ delay: 0, loaderOptions: { duration: 0 } })],
-    providers: [{ provide: LoadingController, useValue: controller }],
+    providers: [
+      { provide: LoadingController, useValue: controller },
+      { provide: AppRest, useValue: { reached: Promise.resolve() } },
+    ],
   });
-  return { loader: TestBed.inject(LoaderService), made };
+  const loader = TestBed.inject(LoaderService);
+  await vi.dynamicImportSettled();
+  return { loader, made };
 }
 
 beforeEach(() => vi.useFakeTimers());
@@ -30,7 +36,7 @@ it.each([
   { hideAfter: 220, overlays: 1 },
   { hideAfter: 400, overlays: 1 },
 ])('is gone after a hide at $hideAfter ms, whatever stage it has reached', async ({ hideAfter, overlays }) => {
-  const { loader, made } = start();
+  const { loader, made } = await start();
   loader.show('');
   await vi.advanceTimersByTimeAsync(hideAfter);
   void loader.hide();
@@ -39,7 +45,7 @@ it.each([
 });
 
 it('shows one overlay at a time, until a navigation has ended', async () => {
-  const { loader, made } = start();
+  const { loader, made } = await start();
   loader.show();
   await vi.advanceTimersByTimeAsync(100);
   loader.show('second');

@@ -1,13 +1,15 @@
 import { inject, Injectable, InjectionToken, NgModule, type ModuleWithProviders } from '@angular/core';
-import { ToastController } from '@ionic/angular/toast-controller';
 import type { ToastOptions } from '@ionic/core/components';
+import { lateService } from '../late';
 
 export const TOAST_OPTIONS = new InjectionToken<ToastOptions>('toast_options', { providedIn: 'root', factory: () => ({}) });
 
 /** Short notices at the top of the screen. */
 @Injectable({ providedIn: 'root' })
 export class ToastService {
-  private readonly controller = inject(ToastController);
+  private readonly controller = lateService(() =>
+    import('@ionic/angular/toast-controller').then(({ ToastController }) => ToastController),
+  );
   private readonly defaults: ToastOptions = { duration: 2000, position: 'top', ...inject(TOAST_OPTIONS) };
 
   success(message: string, options?: ToastOptions): Promise<void> {
@@ -23,7 +25,7 @@ export class ToastService {
   }
 
   private async show(options: ToastOptions): Promise<void> {
-    const toast = await this.controller.create({ ...this.defaults, ...options });
+    const toast = await (await this.controller()).create({ ...this.defaults, ...options });
     void toast.present();
   }
 }

@@ -1,0 +1,2 @@
+export * from './late-dialogs.service';
+export * from './late-toasts.service';

@@ -1,0 +1,2 @@
+export * from './app-rest.service';
+export * from './late-service';
