@@ -5,6 +5,7 @@ async function askForLink(page: Page, email: string): Promise<void> {
   await page.goto('/');
   await page.getByRole('tab', { name: 'Log In' }).click();
   await page.getByRole('button', { name: 'Forgot password?' }).click();
+  await page.waitForURL('**/osso/forgot-password');
   await page.getByLabel('Email').last().fill(email);
   await page.getByRole('button', { name: 'Continue' }).click();
   await expect(page.getByText('We just sent you an email')).toBeVisible();

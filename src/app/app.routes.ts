@@ -1,6 +1,6 @@
 import type { Routes } from '@angular/router';
 import { AppAuthGuard } from '~/auth/app';
-import { loadInvalidAccountPage, loadLoginPage, loadRegistrationPagesModule } from '~/auth/screens';
+import { loadInvalidAccountPage, loadRegistrationPagesModule, LoginPageModule } from '~/auth/screens';
 import { DocumentsAcceptanceGuard } from '~/mobile-platform';
 import { loadContentPageModule } from '~/page-builder';
 import { ROUTES } from '~/util';
@@ -9,7 +9,8 @@ import { ROUTES } from '~/util';
 const membersOnly = [AppAuthGuard, DocumentsAcceptanceGuard];
 
 export const APP_ROUTES: Routes = [
-  { path: ROUTES.LOGIN.PATH, pathMatch: 'full', loadChildren: loadLoginPage },
+  // Where most people begin: fetched apart, it would cost a slow network two more rounds.
+  { path: ROUTES.LOGIN.PATH, pathMatch: 'full', loadChildren: () => LoginPageModule },
   { path: ROUTES.INVALID_ACCOUNT.PATH, loadChildren: loadInvalidAccountPage },
   { path: 'page', canActivateChild: membersOnly, loadChildren: loadContentPageModule },
   {

@@ -1,9 +1,9 @@
 export * from './config';
+export * from './login/login-page.module';
 export { RegistrationServiceModule } from './registration/registration.service';
 export * from './solvance-auth.module';
 
 // Pages of the app's own routes, which load when they open.
-export const loadLoginPage = () => import('./login/login-page.module').then(({ LoginPageModule }) => LoginPageModule);
 export const loadInvalidAccountPage = () =>
   import('./invalid-account/invalid-account.module').then(({ InvalidAccountModule }) => InvalidAccountModule);
 export const loadRegistrationPagesModule = () =>

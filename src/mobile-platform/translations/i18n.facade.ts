@@ -62,13 +62,13 @@ export class I18nFacadeService {
     localStorage.setItem(languageKey, code);
   }
 
-  // Both wait for the next turn: during start-up the effects may not listen yet.
+  // Both wait a moment, since during start-up the effects may not listen yet; but no longer, since the first screen waits for texts.
   loadLanguage(code: string): void {
-    setTimeout(() => this.store.dispatch(I18nActions.load({ language: code })));
+    queueMicrotask(() => this.store.dispatch(I18nActions.load({ language: code })));
   }
 
   loadAvailableLanguageList(): void {
-    setTimeout(() => this.store.dispatch(I18nActions.loadList()));
+    queueMicrotask(() => this.store.dispatch(I18nActions.loadList()));
   }
 
   /** The text of a group, else of the general group, else a mark that it is missing. An empty text is a text. */

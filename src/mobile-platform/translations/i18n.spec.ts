@@ -6,11 +6,11 @@ import { I18N_PIPE_FEATURE, I18nFacadeService, I18nPipeModule } from './index';
 
 const english = { notes: { title: 'Notes', empty: '' }, general: { yes: 'Yes', title: 'General' } };
 
-function start() {
+async function start() {
   TestBed.configureTestingModule({ imports: [PlatformTestingModule] });
   const i18n = TestBed.inject(I18nFacadeService);
   const http = TestBed.inject(HttpTestingController);
-  vi.advanceTimersByTime(0);
+  await vi.advanceTimersByTimeAsync(0);
   const answer = (code: string, pack: object | null) => {
     const request = http.expectOne(`http://back.end/api/localization/${code}`);
     if (pack) request.flush(pack);
@@ -28,8 +28,8 @@ afterEach(() => {
   localStorage.clear();
 });
 
-it('finds a text in its group, then in the general one', () => {
-  const { i18n, answer } = start();
+it('finds a text in its group, then in the general one', async () => {
+  const { i18n, answer } = await start();
   answer('en', english);
   const texts = [
     ['notes', 'title'],
@@ -42,14 +42,14 @@ it('finds a text in its group, then in the general one', () => {
   expect([i18n.featureGetter('notes').has('yes'), i18n.has('notes', 'none')]).toEqual([true, false]);
 });
 
-it('shows nothing before the first texts, and follows the language', () => {
+it('shows nothing before the first texts, and follows the language', async () => {
   TestBed.configureTestingModule({ imports: [PlatformTestingModule] });
   const feature = { provide: I18N_PIPE_FEATURE, useValue: 'notes' };
   const { host, show } = render(`{{ 'title' | i18n }}`, {}, { imports: [I18nPipeModule], providers: [feature] });
   const http = TestBed.inject(HttpTestingController);
   const i18n = TestBed.inject(I18nFacadeService);
-  const load = (code: string, pack: object) => {
-    vi.advanceTimersByTime(0);
+  const load = async (code: string, pack: object) => {
+    await vi.advanceTimersByTimeAsync(0);
     http.expectOne(`http://back.end/api/localization/${code}`).flush(pack);
     show();
   };
@@ -57,39 +57,39 @@ it('shows nothing before the first texts, and follows the language', () => {
 
   const codes: string[] = [];
   i18n.currentLanguage$.subscribe(code => codes.push(`${code}: ${i18n.get('notes', 'title')}`));
-  load('en', english);
+  await load('en', english);
   expect(host.textContent).toBe('Notes');
 
   i18n.switchLanguage('de');
-  load('de', {});
+  await load('de', {});
   expect(host.textContent).toBe('Notes');
   i18n.switchLanguage('de');
-  load('de', { notes: { title: 'Notizen' } });
+  await load('de', { notes: { title: 'Notizen' } });
   expect(host.textContent).toBe('Notizen');
   expect(localStorage.getItem('mp#language')).toBe('de');
   expect(codes[1]).toBe('en: Notes');
 });
 
-it('starts in the default language when the chosen one cannot be loaded', () => {
+it('starts in the default language when the chosen one cannot be loaded', async () => {
   localStorage.setItem('mp#language', 'xx');
-  const { i18n, answer } = start();
+  const { i18n, answer } = await start();
   answer('xx', null);
   answer('en', english);
   expect([i18n.get('notes', 'title'), i18n.currentLanguage$.value]).toEqual(['Notes', 'en']);
 
   i18n.switchLanguage('yy');
-  vi.advanceTimersByTime(0);
+  await vi.advanceTimersByTimeAsync(0);
   answer('yy', null);
   expect(i18n.get('notes', 'title')).toBe('Notes');
 });
 
-it('lets a tester force a language', () => {
-  const { i18n, http, answer } = start();
+it('lets a tester force a language', async () => {
+  const { i18n, http, answer } = await start();
   answer('en', english);
   localStorage.setItem('mp-debug-language', 'de');
-  vi.advanceTimersByTime(1001);
+  await vi.advanceTimersByTimeAsync(1001);
   answer('de', { notes: {} });
-  vi.advanceTimersByTime(2000);
+  await vi.advanceTimersByTimeAsync(2000);
   http.expectNone('http://back.end/api/localization/de');
   expect([i18n.currentLanguage$.value, localStorage.getItem('mp#language')]).toEqual(['de', null]);
 });
@@ -105,9 +105,8 @@ it.each([
   ['json-lookup://__proto__.title', undefined],
   ['json-path://blocks.0.title', undefined],
   ['title', undefined],
-])('translates a document at %j', (key, translated) => {
+])('translates a document at %j', async (key, translated) => {
   const json = { blocks: [{ id: 'hero', title: 'Old', sub: '' }] };
-  expect(start().i18n.translateJson(json, { [key]: 'Neu' })).toEqual(
-    translated ?? { blocks: [{ id: 'hero', title: 'Old', sub: '' }] },
-  );
+  const { i18n } = await start();
+  expect(i18n.translateJson(json, { [key]: 'Neu' })).toEqual(translated ?? { blocks: [{ id: 'hero', title: 'Old', sub: '' }] });
 });
