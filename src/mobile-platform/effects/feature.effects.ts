@@ -64,17 +64,18 @@ export abstract class FeatureEffects extends SessionEffects {
         ofType(...triggers),
         late ? delay(late) : identity,
         collapse ? debounceTime(0) : identity,
-        switchMap(action =>
-          this.carryOut(action, load, {
+        switchMap(action => {
+          const page = this.location.path();
+          return this.carryOut(action, load, {
             loader,
             succeeded: () => this.hide(loader),
             failed: error => {
               this.hide(loader);
               this.tellFailure(error, load.toast, load.toastInOutage);
-              if (load.backOnFailure) this.stepBack(1);
+              if (load.backOnFailure) this.stepBack(page, 1);
             },
-          }),
-        ),
+          });
+        }),
       ),
     );
   }
@@ -85,8 +86,9 @@ export abstract class FeatureEffects extends SessionEffects {
       this.actions$.pipe(
         ofType(trigger),
         save.collapse ? debounceTime(0) : identity,
-        concatMap(action =>
-          this.carryOut(action, save, {
+        concatMap(action => {
+          const page = this.location.path();
+          return this.carryOut(action, save, {
             loader: true,
             succeeded: reply => {
               if (save.quiet?.(action)) return;
@@ -94,14 +96,14 @@ export abstract class FeatureEffects extends SessionEffects {
               const done = typeof save.done === 'function' ? save.done(reply, action, text) : save.done && text(save.done);
               if (done) void this.toasts.success(done);
               this.hide(true);
-              if (save.back) this.stepBack(save.back);
+              if (save.back) this.stepBack(page, save.back);
             },
             failed: error => {
               this.hide(true);
               this.tellFailure(error, save.toast);
             },
-          }),
-        ),
+          });
+        }),
       ),
     );
   }
@@ -138,7 +140,9 @@ export abstract class FeatureEffects extends SessionEffects {
     if (toast && (inOutage || error !== MAINTENANCE_ERROR)) void this.toasts.error(this.i18n.get(this.feature, toast));
   }
 
-  private stepBack(pages: number): void {
+  /** Unless the member has left the page by himself, with the phone's back button for instance: he would leave another one, too. */
+  private stepBack(page: string, pages: number): void {
+    if (this.location.path() !== page) return;
     this.nav.setDirection('back', true, 'back');
     this.location.historyGo(-pages);
   }

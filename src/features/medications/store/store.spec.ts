@@ -1,3 +1,4 @@
+import { Location } from '@angular/common';
 import type { TestRequest } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { tryFeature } from '~/testing/feature';
@@ -207,6 +208,14 @@ describe('one medication', () => {
     request.flush(write === 'delete' ? null : aspirin);
     expect(noticed()).toEqual(['wait', `good medications: ${done}`, 'go on', 'step -1']);
     expect(held).toEqual({ aspirin: write === 'delete' ? null : aspirin, other: null });
+  });
+
+  it('takes nobody back who has left the page before the answer', () => {
+    const { facade, take, noticed } = start();
+    facade.update(aspirin);
+    vi.spyOn(TestBed.inject(Location), 'path').mockReturnValue('/another/page');
+    take('PATCH')[0].flush(aspirin);
+    expect(noticed()).toEqual(['wait', 'good medications: successfully-updated', 'go on']);
   });
 
   it('is held until the page that showed it is left', () => {
