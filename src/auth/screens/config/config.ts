@@ -1,24 +1,10 @@
 import { inject, InjectionToken } from '@angular/core';
-import { mergeAuthConfig, type ProvidedAuthConfig } from '~/auth/core';
+import { DEFAULT_AUTH_CONFIG, mergeAuthConfig, type ProvidedAuthConfig } from '~/auth/core';
 import { SOLVANCE_AUTH_LABELS } from './labels';
 
-/** Where these screens' settings start from. Times are in seconds. */
+/** Where these screens' settings start from. */
 export const SOLVANCE_DEFAULT_AUTH_CONFIG = {
-  common: {
-    loginRoute: '/',
-    logoutRoute: '/',
-    jwtTokenExpiresIn: 120,
-    refreshTokenExpiresIn: 600,
-    phoneApp: false,
-    phoneBrowserTesting: false,
-    disableSessionTimeout: false,
-    enableAllUserSessionTimeout: false,
-    customSessionTimeoutLogout: false,
-    customNotifications: false,
-    defaultSuccessSingleLogoutBehavior: true,
-    devMode: false,
-    userProfileReturnRoute: '/',
-  },
+  common: DEFAULT_AUTH_CONFIG.common,
   osso: { bypassOsso: false, skipPrefilledRegistrationScreens: false },
   mfa: {
     defaultLockoutFlow: false,
