@@ -2,7 +2,7 @@ import { Location } from '@angular/common';
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { ActivatedRoute, NavigationStart, Router } from '@angular/router';
 import { Actions, ofType } from '@ngrx/effects';
-import { filter, first, take, takeUntil } from 'rxjs';
+import { filter, take, takeUntil } from 'rxjs';
 import { AUTHENTICATION_CONFIG } from '../config/tokens';
 import { MfaActions } from '../mfa/mfa.actions';
 import { OssoService } from '../osso/osso.service';
@@ -35,15 +35,11 @@ export class AuthLoginVerifyComponent {
   );
 
   constructor() {
-    const osso = inject(OssoService);
-    inject(ActivatedRoute)
-      .queryParams.pipe(first())
-      .subscribe(query => {
-        const token: string | null = getCookie('auth_token') || query['token'];
-        const refreshToken: string | null = getCookie('refresh_token') || query['refreshToken'];
-        osso.removeEmailToken();
-        if (token) this.signIn(token, refreshToken ?? undefined);
-      });
+    const query = inject(ActivatedRoute).snapshot.queryParamMap;
+    const token = getCookie('auth_token') || query.get('token');
+    const refreshToken = getCookie('refresh_token') || query.get('refreshToken');
+    inject(OssoService).removeEmailToken();
+    if (token) this.signIn(token, refreshToken ?? undefined);
   }
 
   private signIn(token: string, refreshToken?: string): void {

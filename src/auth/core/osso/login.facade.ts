@@ -27,14 +27,15 @@ export class LoginFacade {
 
   constructor() {
     const location = inject(Location);
-    const { errorMessage, slo } = inject(Router).parseUrl(location.path()).queryParams;
+    const query = inject(Router).parseUrl(location.path()).queryParamMap;
+    const errorMessage = query.get('errorMessage');
     const showPathOnly = (): void => location.replaceState(location.path().split('?')[0] || '/');
 
-    if (errorMessage !== undefined) {
+    if (errorMessage !== null) {
       this.store.dispatch(AuthenticationActions.loginFailed(errorMessage));
       showPathOnly();
     }
-    if (this.config.common.defaultSuccessSingleLogoutBehavior && slo !== undefined) {
+    if (this.config.common.defaultSuccessSingleLogoutBehavior && query.has('slo')) {
       inject(AuthFacade).singleLogoutSuccessMessage();
       showPathOnly();
     }
