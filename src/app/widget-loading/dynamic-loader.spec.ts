@@ -1,4 +1,3 @@
-import 'systemjs/dist/system.js';
 import { Component, InjectionToken, NgModule, type Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';

@@ -2,6 +2,9 @@
 // "whole/…" passes everything on from packages and rooms whose index the app also imports: taken as one object here, that index would
 // otherwise pull all that it names into the first load.
 // Bundles are built against the keys in shared-keys.json, which a test holds equal to these.
+// The loader of the bundles.
+import 'systemjs/dist/system.min.js';
+import 'systemjs/dist/extras/named-register.min.js';
 import * as cdk from '@angular/cdk';
 import * as dragDrop from '@angular/cdk/drag-drop';
 import * as layout from '@angular/cdk/layout';
