@@ -125,7 +125,7 @@ const waysOut: Record<string, (page: Page, backend: Backend) => Promise<void>> =
   'is no longer known to the back end': async (page, backend) => {
     await signIn(page, backend);
     await expect(page).toHaveURL(dashboard);
-    await backend.answer({ path: '/proxy/medications*', status: 401 });
+    await backend.answer({ path: '/proxy/medications*', status: 401, times: 0 });
     await open(page, '/medications');
   },
 };

@@ -1,12 +1,15 @@
 import { inject, Injectable, type Type } from '@angular/core';
-import { NavigationEnd, Router } from '@angular/router';
-import { catchError, EMPTY, exhaustMap, filter, map, merge, skip, startWith, take } from 'rxjs';
+import { NavigationEnd, NavigationStart, Router } from '@angular/router';
+import { catchError, EMPTY, exhaustMap, filter, first, map, merge, skip, startWith, take } from 'rxjs';
 import { environment } from '~/environments';
 import { MaintenanceService } from '~/mobile-platform';
 import { QuarlConfigLoaderService, type WidgetManifestEntry } from '~/page-builder';
 import { QuarlManifestManagerService, type WidgetManifest } from '~/widget-core';
 import { bundleAddress } from './bundle-address';
 import { DynamicLoaderService } from './dynamic-loader.service';
+
+/** Addresses that lead to pages. What all bundles need is much to load, so it begins with the way there. */
+const beforePages = /^\/(login-verify|page)\b/;
 
 /** Learns from the back end which widgets there are, and makes a block type and a route of each. */
 @Injectable({ providedIn: 'root' })
@@ -20,6 +23,11 @@ export class WidgetRegistryService {
 
   /** Asks again at the next navigation, or after an outage, until the back end has answered. */
   start(): void {
+    this.router.events
+      .pipe(first(event => event instanceof NavigationStart && beforePages.test(event.url)))
+      // Whoever draws the page hears of a failure.
+      .subscribe(() => this.shareModules().catch(() => undefined));
+
     const navigated$ = this.router.events.pipe(filter(event => event instanceof NavigationEnd));
     const backAgain$ = this.maintenance.isMaintenance$.pipe(
       skip(1),
@@ -64,8 +72,12 @@ export class WidgetRegistryService {
 
   /** Once, before the first bundle runs. */
   private shareModules(): Promise<unknown> {
-    return (this.sharedModules ??= import('./shared-modules').then(modules =>
-      this.loader.register(modules.SHARED_WIDGET_MODULES),
+    return (this.sharedModules ??= import('./shared-modules').then(
+      modules => this.loader.register(modules.SHARED_WIDGET_MODULES),
+      (error: unknown) => {
+        this.sharedModules = undefined;
+        throw error;
+      },
     ));
   }
 }

@@ -11,7 +11,7 @@ import {
   VariationsService,
 } from '~/mobile-platform';
 import { filterDefined } from '~/util';
-import type { Block } from '~/widget-core';
+import { type Block, DynamicComponentLoader } from '~/widget-core';
 import {
   BehaviorSubject,
   catchError,
@@ -57,6 +57,7 @@ export class ContentPageComponent implements OnInit, OnDestroy, ViewWillEnter {
   private readonly variations = inject(VariationsService);
   private readonly layouts = inject(QuarlConfigLoaderService);
   private readonly pageData = inject(PageDataService);
+  private readonly blocks = inject(DynamicComponentLoader);
   private readonly logger = inject(MpLoggerService).getInstance('ContentPageComponent');
 
   private readonly loading$ = new BehaviorSubject(true);
@@ -151,6 +152,7 @@ export class ContentPageComponent implements OnInit, OnDestroy, ViewWillEnter {
       tap(layout => {
         this.setFailure({ layout: undefined });
         this.quarlConfig$.next(layout);
+        if (layout) this.blocks.fetchBundles(layout);
       }),
     );
   }

@@ -1,6 +1,7 @@
 import { Component, NgModule, type Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { firstValueFrom } from 'rxjs';
+import { createBlock } from './block';
 import { DynamicComponentLoaderModule } from './dynamic-component-loader.module';
 import { DynamicComponentLoader, type DynamicComponentFactory } from './dynamic-component-loader.service';
 import { QuarlManifestManagerService } from './manifest-manager.service';
@@ -61,4 +62,19 @@ it('knows block types by their widgets, and the newest of their manifests', () =
   let types: string[] = [];
   manifests.blockTypes$.subscribe(latest => (types = latest));
   expect(types).toEqual(['card', 'card']);
+});
+
+it('asks at once for all bundles of a layout, also of blocks that others hold among their options', () => {
+  const manifests = manager();
+  const asked: string[] = [];
+  for (const type of ['card', 'repeater', 'label', 'button']) {
+    const loadChildren = () => (asked.push(type), Promise.reject(new Error('No network')));
+    manifests.registerManifest({ componentId: `${type}-widget`, path: type, loadChildren });
+  }
+  manifests.doneLoading();
+
+  const label = { ...createBlock('label'), options: { type: 'unknown' } };
+  const repeater = { ...createBlock('repeater'), options: { content: [label, label] } };
+  TestBed.inject(DynamicComponentLoader).fetchBundles([{ ...createBlock('card'), items: { content: [repeater] } }]);
+  expect(asked.sort()).toEqual(['card', 'label', 'repeater']);
 });

@@ -11,6 +11,7 @@ import {
   type ViewContainerRef,
 } from '@angular/core';
 import { first, switchMap, type Observable } from 'rxjs';
+import type { Block } from './block';
 import type { WidgetManifest } from './manifest';
 import { QuarlManifestManagerService } from './manifest-manager.service';
 import { DYNAMIC_COMPONENT, DYNAMIC_COMPONENT_NAME } from './tokens';
@@ -35,6 +36,17 @@ export class DynamicComponentLoader {
   private readonly manifests = inject(QuarlManifestManagerService);
   private readonly injector = inject(Injector);
 
+  /** Asks for the bundles of a whole layout at once. Otherwise each waits until the block around it is drawn. */
+  fetchBundles(layout: Block[]): void {
+    for (const type of new Set(typesIn(layout))) {
+      this.manifests
+        .getManifestByComponentId(`${type}-widget`)
+        .pipe(first())
+        // Whoever draws the block hears of a failure.
+        .subscribe(manifest => manifest && Promise.resolve(loadModule(manifest)).catch(() => undefined));
+    }
+  }
+
   /** Each call makes a module instance of its own: two blocks of one type never share one. */
   getComponentFactory(componentId: string, injector = this.injector): Observable<DynamicComponentFactory> {
     return this.manifests.getManifestByComponentId(componentId).pipe(
@@ -56,6 +68,12 @@ export class DynamicComponentLoader {
       }),
     );
   }
+}
+
+/** Also those of blocks that others hold among their options. */
+function typesIn(part: unknown): unknown[] {
+  if (typeof part !== 'object' || part === null) return [];
+  return Object.entries(part).flatMap(([key, value]) => (key === 'type' ? [value] : typesIn(value)));
 }
 
 function loadModule({ loadChildren }: WidgetManifest) {
