@@ -1,37 +1,69 @@
 // Like `npm start`, but rebuilds and reloads on every change: `npm run dev`.
-import { cpSync, existsSync, watch } from 'node:fs';
+import { spawn } from 'node:child_process';
+import { once } from 'node:events';
+import { cpSync, existsSync, rmSync, watch } from 'node:fs';
 import { createServer } from 'node:http';
 import { run } from './run.mjs';
 
 const app = 'dist/dev';
 const pages = new Set();
+const reload = () => pages.forEach(page => page.write('data: changed\n\n'));
 
 // Development builds carry a script that listens here.
 createServer((_request, response) => {
   response.writeHead(200, { 'content-type': 'text/event-stream', 'access-control-allow-origin': '*' });
   pages.add(response);
   response.on('close', () => pages.delete(response));
-}).listen(35729);
+})
+  .on('error', ({ message }) => console.error(`Pages will not reload by themselves: ${message}`))
+  .listen(35729);
 
-/** Calls `react` once things have been quiet for a moment. */
+/** Calls `react` once things have been quiet for a moment, and never before its last call has ended. */
 function onChange(folder, react) {
   let timer;
+  let last = Promise.resolve();
   watch(folder, { recursive: true }, () => {
     clearTimeout(timer);
-    timer = setTimeout(react, 200);
+    timer = setTimeout(() => (last = last.then(react)), 200);
   });
 }
 
-const widgets = async () => {
-  await run('node', ['scripts/widgets/build.mjs']).catch(error => console.error(error.message));
-  if (existsSync(app)) cpSync('.cache/widgets', `${app}/assets/widgets`, { recursive: true });
-};
+let backEnd;
+let ended;
 
-await run('node', ['scripts/assets/build.mjs']);
-await widgets();
+/** Starts the back end, in place of the one that runs. Gives its welcome once it answers, or nothing when it cannot start. */
+async function serve() {
+  backEnd?.kill();
+  await ended;
+  backEnd = spawn(process.execPath, ['--import', 'tsx', 'backend/main.ts'], {
+    stdio: ['ignore', 'pipe', 'inherit'],
+    env: { ...process.env, APP_DIR: app },
+  });
+  ended = once(backEnd, 'exit').then(() => []);
+  const [welcome] = await Promise.race([once(backEnd.stdout.setEncoding('utf8'), 'data'), ended]);
+  return welcome;
+}
+
+async function buildWidgets() {
+  await run('node', ['scripts/widgets/build.mjs'], { quiet: true }).catch(error => console.error(error.message));
+  if (existsSync('.cache/widgets')) cpSync('.cache/widgets', `${app}/assets/widgets`, { recursive: true });
+}
+
+process.on('exit', () => backEnd?.kill());
+// What an earlier run left would pass for this one's build.
+rmSync(app, { recursive: true, force: true });
+const welcome = await serve();
+if (!welcome) process.exit(1);
+
+await run('node', ['scripts/assets/build.mjs'], { quiet: true });
 const building = run('npx', ['ng', 'build', '--configuration', 'development', '--watch']);
 while (!existsSync(`${app}/index.html`)) await new Promise(later => setTimeout(later, 200));
-cpSync('.cache/widgets', `${app}/assets/widgets`, { recursive: true });
-onChange('src/widgets', widgets);
-onChange(app, () => pages.forEach(page => page.write('data: changed\n\n')));
-await Promise.race([building, run('npx', ['tsx', 'watch', 'backend/main.ts'], { env: { APP_DIR: app } })]);
+await buildWidgets();
+console.log(welcome);
+
+onChange(app, reload);
+onChange('src/widgets', buildWidgets);
+onChange('backend', async () => {
+  if (await serve()) reload();
+});
+await building;
