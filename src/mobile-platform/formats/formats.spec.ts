@@ -79,6 +79,8 @@ it.each([
   { phone: 'en-US', text: '12a', number: NaN },
   { phone: 'de-DE', text: '1.5', number: NaN },
   { phone: 'en-US', text: '0,125', number: NaN },
+  { phone: 'es-ES', text: '10.000', number: 10000 },
+  { phone: 'es-ES', text: '1234,5', number: 1234.5 },
   { phone: 'en-IN', text: '12,34,567.8', number: 1234567.8 },
 ])('reads $text on a $phone phone as $number', ({ phone, text, number }) => {
   const { formats } = start(phone);

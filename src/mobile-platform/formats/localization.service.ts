@@ -28,7 +28,8 @@ export class LocalizationService {
 
   /** Reads a number as it is written on this device; nothing written is 0. */
   parseNumberByLocale(text: unknown): number {
-    const parts = new Intl.NumberFormat(this.deviceLocale).formatToParts(1234.5);
+    // Some countries separate groups only from five digits on.
+    const parts = new Intl.NumberFormat(this.deviceLocale).formatToParts(12345.5);
     const separator = (type: 'group' | 'decimal'): string => parts.find(part => part.type === type)?.value ?? '';
     const digits = String(text ?? '').replace(/\s/g, '');
     const [whole, ...decimals] = digits.split(separator('decimal'));
