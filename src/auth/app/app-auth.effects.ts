@@ -33,6 +33,8 @@ export class AppAuthEffects {
           OssoActions.federatedOnlyLoginFailed,
           MfaActions.initiateDefaultLockoutFlow,
           MfaActions.loadSupportRefIdSuccess,
+          // Requests of the member who has left are abandoned, and nobody else ends their waiting.
+          SessionActions.signedOut,
         ),
         tap(() => void this.loader.hide()),
       ),
