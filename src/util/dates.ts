@@ -1,8 +1,8 @@
 import { isValid, parseISO } from 'date-fns';
 
 /** Whether an ISO 8601 date-time lies before now; a text without offset counts as local time. */
-export function isPastDate(text: string): boolean {
-  return parseISO(text).getTime() < Date.now();
+export function isPastDate(text: string | null | undefined): boolean {
+  return parseISO(text ?? '').getTime() < Date.now();
 }
 
 /** A text as a date; any other value as it stands. */

@@ -6,7 +6,8 @@ import DOMPurify from 'dompurify';
  */
 export function sanitizeHtml(html: string, keptAttributes: string[] = []): string {
   return DOMPurify.sanitize(html, {
-    ADD_ATTR: keptAttributes,
+    // Without its target, a link to another site would take the place of the app.
+    ADD_ATTR: ['target', ...keptAttributes],
     // Would drop ids such as "title", to which links lead. What it guards against needs a "name" too.
     SANITIZE_DOM: false,
     FORBID_ATTR: ['name'],

@@ -56,7 +56,7 @@ it.each([
 ])('puts %j and %j together', (date, time, instant) => expect(mergeDateAndTime(date, time)).toBe(instant));
 
 it('tells past from future, and neither from nonsense', () => {
-  expect([isPastDate('2001-01-01T00:00'), isPastDate('2999-01-01'), isPastDate('soon')]).toEqual([true, false, false]);
+  expect(['2001-01-01T00:00', '2999-01-01', 'soon', null].map(isPastDate)).toEqual([true, false, false, false]);
 });
 
 it('measures Paris to Berlin', () => expect(distanceInKm(48.8566, 2.3522, 52.52, 13.405)).toBeCloseTo(877.46, 0));
@@ -94,6 +94,7 @@ it.each([
   ['<a href="javascript:steal()">a</a>', '<a>a</a>'],
   ['<p id="title" class="big" style="color: red">a</p>', '<p id="title" class="big" style="color: red">a</p>'],
   ['<a goto="2.1" other="x">a</a>', '<a goto="2.1">a</a>'],
+  ['<a href="https://law.example" target="_blank">a</a>', '<a href="https://law.example" target="_blank">a</a>'],
 ])('takes from %s what runs', (html, clean) => expect(sanitizeHtml(html, ['goto'])).toBe(clean));
 
 it('begins the week where people do', () => expect(['en-US', 'de-DE'].map(firstDayOfWeek)).toEqual([0, 1]));
