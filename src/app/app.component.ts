@@ -3,6 +3,7 @@ import { AuthService } from '~/auth/app';
 import {
   DimensionService,
   DocumentFacadeService,
+  I18nFacadeService,
   LoaderService,
   MaintenanceService,
   NotificationService,
@@ -32,6 +33,8 @@ export class AppComponent {
 
   constructor() {
     inject(NotificationService).init();
+    // Screen readers choose their voice by it.
+    inject(I18nFacadeService).currentLanguage$.subscribe(language => (this.document.documentElement.lang = language));
 
     const theme = inject(SolvanceThemeService);
     theme.setThemeContainerElement(this.document.body);
@@ -54,7 +57,7 @@ export class AppComponent {
   }
 
   protected readonly retryConnection = (): void => {
-    void this.loader.show();
+    this.loader.show();
     // The loader goes a moment after the overlay, so that the page under it is not touched unawares.
     const end = (): void => void setTimeout(() => void this.loader.hide(), 200);
     this.maintenance.checkHealth().subscribe({
@@ -93,8 +96,9 @@ export class AppComponent {
       ROUTES.OSSO.FORGOT_PASSWORD.PATH,
       ROUTES.DOCUMENTS_ACCEPTANCE.PATH,
       ROUTES.OSSO.EXPIRED_PASSWORD.PATH,
-      ROUTES.OSSO.RESET_PASSWORD.PATH,
-      ROUTES.OSSO.LOCKOUT.PATH,
+      // These two bring a way back of their own.
+      'osso/reset-password',
+      'osso/lockout',
     ]);
     this.header.hideBackIconForRoutes = [dashboard];
     this.header.setBgByRoutes([{ routes: [dashboard], bgColor: 'var(--primary-highlight-active)' }]);

@@ -80,8 +80,6 @@ export const ROUTES = {
     FORGOT_PASSWORD: { PATH: 'osso/forgot-password' },
     REGISTRATION_CONFIRM: { PATH: 'osso/registration/confirm' },
     EXPIRED_PASSWORD: { PATH: 'osso/expired-password' },
-    RESET_PASSWORD: { PATH: 'osso/reset-password' },
-    LOCKOUT: { PATH: 'osso/lockout' },
   },
   MFA: {
     CONTACT_METHOD: { PATH: 'mfa/contact-method' },
