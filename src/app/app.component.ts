@@ -20,6 +20,13 @@ import { PendoService } from './analytics/pendo.service';
   selector: 'app-root',
   standalone: false,
   templateUrl: './app.component.html',
+  // No content area of the mobile kit: each page brings its own, and a page has one main part.
+  styles: `
+    .app-screens {
+      position: relative;
+      flex: 1;
+    }
+  `,
   changeDetection: ChangeDetectionStrategy.OnPush,
   host: { '(window:keyboardDidShow)': 'focusAgain()' },
 })

@@ -4,7 +4,6 @@ import { inject, NgModule, provideZoneChangeDetection } from '@angular/core';
 import { BrowserModule, REMOVE_STYLES_ON_COMPONENT_DESTROY } from '@angular/platform-browser';
 import { Router, RouterModule } from '@angular/router';
 import { IonApp } from '@ionic/angular/ion-app';
-import { IonContent } from '@ionic/angular/ion-content';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { EffectsModule } from '@ngrx/effects';
@@ -81,7 +80,6 @@ import { WidgetRegistryService } from './widget-loading/widget-registry.service'
     UserDimensionsModule,
     AnalyticsModule.forRoot({ key: environment.pendo.pendoApiKey, script: environment.pendo.agent }),
     IonApp,
-    IonContent,
     IonRouterOutlet,
   ],
   providers: [

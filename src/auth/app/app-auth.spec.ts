@@ -358,7 +358,10 @@ it('puts the sign-in screens into the member’s language', () => {
   TestBed.inject(LabelService)._labels$.subscribe(table => Object.assign(labels, table));
   expect(labels).toMatchObject({
     COMMON_LABELS: { CANCEL_BUTTON: 'Abbrechen', SUBMIT_BUTTON: '[MISSING] submit-button' },
-    REGISTRATION_VALIDATION: { INVALID_VERIFICATION_ID: 'Falsch' },
+    REGISTRATION_VALIDATION: {
+      INVALID_VERIFICATION_ID: 'Falsch',
+      SUCCESS_MESSAGE: expect.stringContaining('Thank you for registering!'),
+    },
     SELECT_CONTACT: { PHONE_NUMBER_PLACEHOLDER: '+XXXXXXXXXXXX', EMAIL_PLACEHOLDER: '' },
   });
 });

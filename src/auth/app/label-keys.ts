@@ -51,10 +51,12 @@ export const AUTH_LABEL_KEYS: LabelTable = {
     USERNAME_ALREADY_EXIST: 'username-already-exists',
     CONFIRM_REGISTRATION_MESSAGE: 'confirm-registation-message',
     EAMIL_REACH_INBOX_MESSAGE: 'email-reach-inbox-message',
+    CONFIRM_PASSWORD_NOT_EQUAL: 'confirm-password-error-message',
+    INTERNAL_FAILURE_MESSAGE: 'registration-validation-internal-failure-message',
   },
+  // Language packs have no text for a confirmed account: there the library's own stays.
   REGISTRATION_VALIDATION: {
     MAIN_TITLE: 'registration-verification',
-    SUCCESS_MESSAGE: 'email-reach-inbox-message',
     FAILED_MESSAGE: 'registration-validation-failed-message',
     RETURN_BUTTON: 'registration-validation-return-button',
     INVALID_VERIFICATION_ID: ' registration-validation-invalid-verification-id',

@@ -28,12 +28,13 @@ import { DocumentFacadeService, I18nFacadeService } from '~/mobile-platform';
     }
 
     .single-document .document__documents-nested {
+      max-width: 720px;
       padding: 0 var(--small-5);
     }
   `,
   encapsulation: ViewEncapsulation.None,
   changeDetection: ChangeDetectionStrategy.OnPush,
-  host: { class: 'single-document' },
+  host: { class: 'single-document', role: 'main' },
 })
 export class SingleDocumentComponent implements OnDestroy {
   private readonly documents = inject(DocumentFacadeService);

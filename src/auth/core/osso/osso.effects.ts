@@ -11,6 +11,9 @@ import { AuthNavigation } from '../session/navigation';
 import { OssoActions } from './osso.actions';
 import { OssoService } from './osso.service';
 
+/** For pages that only wait for an answer: the way back must not lead to them, since they are empty then. */
+const inPlace = { replaceUrl: true };
+
 /** Answers the requests of the sign-in, registration, password and profile screens. */
 @Injectable()
 export class OssoEffects {
@@ -174,7 +177,7 @@ export class OssoEffects {
           const failed = OssoActions.validateRegistrationIDFailed(error);
           // The screen itself tells of an expired link, and what to do.
           if (error.error?.message === 'REGISTRATION_LINK_EXPIRED') return [failed];
-          this.navigation.open(this.loginRoute);
+          this.navigation.open(this.loginRoute, inPlace);
           return [this.linkFailure('REGISTRATION_VALIDATION', error), failed];
         },
       }),
@@ -232,7 +235,7 @@ export class OssoEffects {
         request: () => this.osso.sendExpiredPasswordEmail(),
         success: () => [OssoActions.sendExpiredPasswordEmailSuccess()],
         failed: error => {
-          this.navigation.open(this.loginRoute);
+          this.navigation.open(this.loginRoute, inPlace);
           const message = this.notifications.text('EXPIRED_PASSWORD', 'EXPIRED_PASSWORD_TOKEN_TOAST');
           return [OssoActions.sendExpiredPasswordEmailFailed(error), this.notifications.failure(message, error)];
         },
@@ -246,11 +249,11 @@ export class OssoEffects {
       answer({
         request: ({ payload: id }) => this.osso.validateResetPasswordId(id),
         success: (_, { payload: id }) => {
-          this.navigation.open('/osso/reset-password');
+          this.navigation.open('/osso/reset-password', inPlace);
           return [OssoActions.validateResetPasswordIDSuccess(id)];
         },
         failed: error => {
-          this.navigation.open(this.loginRoute);
+          this.navigation.open(this.loginRoute, inPlace);
           return [this.linkFailure('VALIDATE_RESET_PASSWORD_ID', error), OssoActions.validateResetPasswordIDFailed(error)];
         },
       }),

@@ -277,7 +277,7 @@ it('opens the screen for a new password to nobody but the owner of a valid link'
 it('sends a visitor without a reset id to the login page', () => {
   const { navigate, http } = setUp();
   TestBed.createComponent(OssoResetPasswordVerifyComponent);
-  expect(navigate).toHaveBeenCalledWith([''], {});
+  expect(navigate).toHaveBeenCalledWith([''], { replaceUrl: true });
   http.verify();
 });
 

@@ -15,6 +15,6 @@ export class OssoResetPasswordVerifyComponent {
   constructor() {
     const id = inject(ActivatedRoute).snapshot.queryParamMap.get('VerificationID');
     if (id) inject(PasswordFacade).validateResetPasswordId(id);
-    else inject(AuthNavigation).open(inject(AUTHENTICATION_CONFIG).common.loginRoute);
+    else inject(AuthNavigation).open(inject(AUTHENTICATION_CONFIG).common.loginRoute, { replaceUrl: true });
   }
 }

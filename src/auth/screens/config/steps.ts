@@ -5,13 +5,6 @@ export enum RegistrationStep {
   PASSWORD = 2,
 }
 
-/** The name of the wizard's form group for each of its steps. */
-export enum RegistrationFormGroup {
-  emailFormGroup = 0,
-  nameFormGroup = 1,
-  passwordFormGroup = 2,
-}
-
 /** The steps of the screen that sends and takes a code. */
 export enum ContactMethodStep {
   SelectContact = 0,

@@ -24,7 +24,7 @@ import { SOLVANCE_AUTHENTICATION_CONFIG } from '../config';
   styleUrl: './auth-container.component.scss',
   encapsulation: ViewEncapsulation.None,
   changeDetection: ChangeDetectionStrategy.OnPush,
-  host: { class: 'auth-container' },
+  host: { class: 'auth-container', role: 'main' },
 })
 export class SolvanceAuthContainerComponent implements OnDestroy {
   private readonly facade = inject(AuthFacade);

@@ -38,6 +38,6 @@ export class OssoRegistrationVerifyComponent {
     const id = inject(ActivatedRoute).snapshot.queryParamMap.get('VerificationID');
     const { loginRoute } = inject(SOLVANCE_AUTHENTICATION_CONFIG).common;
     if (id) this.registration.validateRegistrationId(id);
-    else void inject(Router).navigate([loginRoute]);
+    else void inject(Router).navigate([loginRoute], { replaceUrl: true });
   }
 }
