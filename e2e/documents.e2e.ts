@@ -1,4 +1,4 @@
-import { expect, signIn, test } from './fixtures';
+import { expect, open, signIn, test } from './fixtures';
 
 test('lets members read the newest documents, accept them and go on to where they were going', async ({ page, backend }) => {
   await backend.answer({ path: '/mfa/user-info', body: { __bypass: true } });
@@ -20,11 +20,10 @@ test('lets members read the newest documents, accept them and go on to where the
 test('lists the documents that hold for a member', async ({ page, backend }) => {
   await signIn(page, backend);
   await expect(page).toHaveURL(/\/page\/dashboard$/);
-  await page.evaluate(() => {
-    history.pushState({}, '', '/account/legal');
-    dispatchEvent(new PopStateEvent('popstate'));
-  });
+  await open(page, '/account/legal');
+  await expect(page.getByRole('main')).toHaveCount(1);
   await page.getByRole('link', { name: 'Terms of Use' }).click();
   await expect(page).toHaveURL(/\/account\/legal\/single-document\/terms-of-use$/);
+  await expect(page.getByRole('main')).toHaveCount(1);
   await expect(page.locator('app-document')).toContainText('These terms apply');
 });

@@ -79,9 +79,12 @@ for (const { id, text } of [
   { id: 'broken', text: 'We were unable to process your request' },
   { id: 'guessed', text: 'This Reset Password Link is invalid.' },
 ]) {
-  test(`says what is wrong with the ${id} link of a mail`, async ({ page }) => {
+  test(`says what is wrong with the ${id} link of a mail, which is no page to come back to`, async ({ page }) => {
+    await page.goto('/');
     await page.goto(`/osso/reset-password-verify?VerificationID=${id}`);
     await expect(page.getByText(text)).toBeVisible();
     await expect(page).toHaveURL('/');
+    await page.goBack();
+    await expect(page.getByRole('tab', { name: 'Log In' })).toBeVisible();
   });
 }

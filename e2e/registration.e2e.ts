@@ -146,6 +146,26 @@ test('takes over what an invitation knows, and passes on what only the back end 
   });
 });
 
+test('speaks the language of the newcomer, also when it refuses him', async ({ page, backend }) => {
+  await page.addInitScript(() => localStorage.setItem('mp#language', 'de'));
+  await page.goto('/');
+  await page.getByLabel('Unternehmenscode').fill('PLAIN');
+  await page.getByRole('button', { name: 'Prüfen' }).click();
+  const next = page.getByRole('button', { name: 'Weiter' }).last();
+  await page.getByLabel('E-Mail-Adresse').last().fill('jan@plain.example');
+  await next.click();
+  await page.getByLabel('Vorname').fill('Jan');
+  await page.getByLabel('Nachname').fill('Kern');
+  await next.click();
+  await page.getByLabel('Passwort', { exact: true }).first().fill(PASSWORD);
+  await page.getByLabel('Passwort wiederholen').first().fill(PASSWORD);
+  await backend.answer({ path: '/osso/registration', status: 500 });
+  await next.click();
+  await expect(page.getByText('Das hat leider nicht geklappt.')).toBeVisible();
+  await next.click();
+  await expect(page.getByText('Fast geschafft!')).toBeVisible();
+});
+
 for (const { id, text } of [
   { id: 'expired', text: 'The registration link has expired.' },
   { id: 'broken', text: 'We were unable to process your request' },

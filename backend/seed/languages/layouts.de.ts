@@ -2,6 +2,8 @@
 const texts = (translations: Record<string, string>, option = 'labelText') =>
   Object.fromEntries(Object.entries(translations).map(([id, text]) => [`json-lookup://[id=${id}].options.${option}`, text]));
 
+const fillIn = 'Bitte füllen Sie dieses Feld aus.';
+
 export const germanLayouts = {
   'dashboard-layout': texts({
     'doses-title': 'Einnahmen heute',
@@ -70,6 +72,10 @@ export const germanLayouts = {
       'privacy-label': 'Datenschutzerklärung',
     }),
     ...texts({ email: 'E-Mail-Adresse', employeeId: 'Personalnummer', dob: 'Geburtsdatum' }, 'label'),
-    ...texts({ confirmDetails: 'Weiter' }, 'buttonText'),
+    ...texts(
+      { tosCheckbox: 'Ich akzeptiere die Nutzungsbedingungen und die Datenschutzerklärung', confirmDetails: 'Weiter' },
+      'buttonText',
+    ),
+    ...texts({ email: fillIn, employeeId: fillIn, dob: fillIn }, 'validationErrorTextMap.missing'),
   },
 };

@@ -37,8 +37,12 @@ export const customRegistrationLayout = [
           { display: 'flex', alignItems: 'center' },
           {
             content: [
-              // A checkbox has no text of its own.
-              block('button', 'tosCheckbox', { type: 'checkbox', marginRight: '8px' }),
+              // Its text is for screen readers; the others see the sentence with its links.
+              block('button', 'tosCheckbox', {
+                type: 'checkbox',
+                buttonText: 'I accept the Terms of Use and the Privacy Policy',
+                marginRight: '8px',
+              }),
               block(
                 'container',
                 'agreement',

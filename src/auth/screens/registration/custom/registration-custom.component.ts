@@ -58,6 +58,14 @@ interface RegistrationPageData {
       }
     </ion-content>
   `,
+  // As wide as the other pages of the registration.
+  styles: `
+    quarl-renderer {
+      display: block;
+      max-width: 480px;
+      margin: 0 auto;
+    }
+  `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class RegistrationCustomComponent {
