@@ -68,10 +68,13 @@ it.each([
 ])('the page data %j count as none: %s', (model, empty) => expect(isModelEmpty(model)).toBe(empty));
 
 describe('the app tells widgets who they work for', () => {
-  afterEach(() => {
+  const forget = (): void => {
     sessionStorage.clear();
     localStorage.clear();
-  });
+  };
+  // Tests that ran before may have left theirs behind.
+  beforeEach(forget);
+  afterEach(forget);
 
   it.each([
     [{}, {}, '/proxy/a', { 'x-kvr-app-id': '', 'x-kvr-scope': '', 'x-kvr-variation': '' }],
