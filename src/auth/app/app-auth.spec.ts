@@ -384,6 +384,8 @@ describe('the blacklist', () => {
 
   it('gives no answer in an outage', async () => {
     launch();
+    // The requests of the start are under way by then.
+    await vi.advanceTimersByTimeAsync(0);
     vi.spyOn(TestBed.inject(HttpClient), 'get').mockReturnValue(throwError(() => MAINTENANCE_ERROR));
     expect(await TestBed.inject(BlackListService).isInBlacklist('a@demo.example')).toBeUndefined();
   });
