@@ -20,7 +20,7 @@ const settings = [
 const common = ['package-lock.json', 'tsconfig.json'];
 
 export async function build({ deployment = false } = {}) {
-  const options = ['--configuration', deployment ? 'production,deployment' : 'production'];
+  const options = [];
   if (deployment) {
     const missing = settings.filter(name => process.env[name] === undefined);
     if (missing.length) throw new Error(`Set ${missing.join(', ')} (a key may be empty).`);

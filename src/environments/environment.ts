@@ -2,7 +2,7 @@ import { settings } from './settings';
 
 /** The app's built-in settings, fixed when it is built. */
 export const environment = {
-  production: settings.production,
+  production: true,
   routerLogging: false,
   logging: { level: 'warn', disableFileDetails: true, timestampFormat: 'HH:mm:ss.SSS' },
   API: settings.api,

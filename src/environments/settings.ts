@@ -1,6 +1,5 @@
 /** What differs from one installation to the next. */
 export interface Settings {
-  production: boolean;
   /** Base address of the back end, absolute. */
   api: string;
   /** Where the sign-in form is posted. */
@@ -17,19 +16,42 @@ export interface Settings {
   signInInPage: boolean;
 }
 
+// `npm run build` puts an installation's values in place of these names. The local build knows none of them.
+declare const TALLIVO_API: string | undefined;
+declare const TALLIVO_SIGN_IN_POST: string;
+declare const TALLIVO_SIGN_IN_SUPPORT_EMAIL: string;
+declare const TALLIVO_CODES_SUPPORT_EMAIL: string;
+declare const TALLIVO_STAFF_EMAIL_DOMAIN: string;
+declare const TALLIVO_MAPS_KEY: string;
+declare const TALLIVO_ANALYTICS_KEY: string;
+declare const TALLIVO_ANALYTICS_AGENT: string;
+
 /** The local back end serves the app itself, so every address begins with the page's own origin. */
 const origin = globalThis.location?.origin ?? '';
 
-export const settings: Settings = {
-  production: true,
-  api: `${origin}/api/v1/main-be`,
-  signInPost: `${origin}/idp/login`,
-  signInSupportEmail: 'signin@ostrel.example',
-  codesSupportEmail: 'codes@ostrel.example',
-  staffEmailDomain: 'ostrel.example',
-  mapsKey: '',
-  analyticsKey: '',
-  analyticsAgent: '',
-  analyticsEnvironment: 'local',
-  signInInPage: true,
-};
+export const settings: Settings =
+  typeof TALLIVO_API === 'undefined'
+    ? {
+        api: `${origin}/api/v1/main-be`,
+        signInPost: `${origin}/idp/login`,
+        signInSupportEmail: 'signin@ostrel.example',
+        codesSupportEmail: 'codes@ostrel.example',
+        staffEmailDomain: 'ostrel.example',
+        mapsKey: '',
+        analyticsKey: '',
+        analyticsAgent: '',
+        analyticsEnvironment: 'local',
+        signInInPage: true,
+      }
+    : {
+        api: TALLIVO_API,
+        signInPost: TALLIVO_SIGN_IN_POST,
+        signInSupportEmail: TALLIVO_SIGN_IN_SUPPORT_EMAIL,
+        codesSupportEmail: TALLIVO_CODES_SUPPORT_EMAIL,
+        staffEmailDomain: TALLIVO_STAFF_EMAIL_DOMAIN,
+        mapsKey: TALLIVO_MAPS_KEY,
+        analyticsKey: TALLIVO_ANALYTICS_KEY,
+        analyticsAgent: TALLIVO_ANALYTICS_AGENT,
+        analyticsEnvironment: 'Prod',
+        signInInPage: false,
+      };
