@@ -1,13 +1,4 @@
-import type { Page } from '@playwright/test';
-import { expect, signIn, test, type Backend } from './fixtures';
-
-/** Opens a page that the back end configures, as a link in the app does. */
-async function open(page: Page, path: string): Promise<void> {
-  await page.evaluate(path => {
-    history.pushState(null, '', path);
-    dispatchEvent(new PopStateEvent('popstate'));
-  }, path);
-}
+import { type Backend, expect, open, signIn, test } from './fixtures';
 
 async function configure(backend: Backend, feature: string, blocks: object[]): Promise<void> {
   const answer = (type: string, config: unknown) =>

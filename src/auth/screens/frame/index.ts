@@ -1,5 +1,6 @@
 export * from './auth-container.component';
 export * from './auth-text.component';
+export * from './button.component';
 export * from './shared.module';
 export * from './time-left.pipe';
 export * from './to-login.component';

@@ -6,11 +6,7 @@ import { SOLVANCE_AUTHENTICATION_CONFIG } from '../config';
 @Component({
   selector: 'solvance-auth-to-login',
   standalone: false,
-  template: `
-    <button solvance-button type="button" [variant]="variant" [expand]="true" [solvanceSpacing]="{ mt: 's32' }" (click)="open()">
-      <ng-content />
-    </button>
-  `,
+  template: '<solvance-auth-button [variant]="variant" (click)="open()"><ng-content /></solvance-auth-button>',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class SolvanceAuthToLoginComponent {

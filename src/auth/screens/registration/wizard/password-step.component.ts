@@ -12,16 +12,9 @@ import type { NewPasswordForm } from '../../password';
     <form [formGroup]="formGroup" [solvanceSpacing]="{ mt: 's48' }" (ngSubmit)="continue.emit()">
       <auth-new-password errorIcon [form]="formGroup" [labels]="labels()" />
       <ng-content />
-      <button
-        solvance-button
-        type="submit"
-        variant="basic"
-        [expand]="true"
-        [solvanceSpacing]="{ mt: 's32' }"
-        [disabled]="formGroup.invalid || isSending"
-      >
+      <solvance-auth-button type="submit" [disabled]="formGroup.invalid || isSending">
         {{ labels().CONTINUE_BUTTON }}
-      </button>
+      </solvance-auth-button>
     </form>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -2,13 +2,7 @@ import { NgTemplateOutlet } from '@angular/common';
 import { NgModule } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { RouterModule } from '@angular/router';
-import {
-  SolvanceButtonModule,
-  SolvanceCheckboxModule,
-  SolvanceFormFieldModule,
-  SolvanceInputModule,
-  SolvanceStylingModule,
-} from '~/ui/solvance';
+import { SolvanceCheckboxModule, SolvanceFormFieldModule, SolvanceInputModule, SolvanceStylingModule } from '~/ui/solvance';
 import { SolvanceAuthSharedModule } from '../../frame';
 import { NewPasswordModule } from '../../password';
 import { ConfirmStepComponent } from './confirm-step.component';
@@ -38,7 +32,6 @@ import { OssoRegistrationComponent } from './registration.component';
       { path: 'verify', component: OssoRegistrationVerifyComponent },
     ]),
     SolvanceAuthSharedModule,
-    SolvanceButtonModule,
     SolvanceCheckboxModule,
     SolvanceFormFieldModule,
     SolvanceInputModule,

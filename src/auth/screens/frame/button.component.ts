@@ -1,0 +1,27 @@
+import { ChangeDetectionStrategy, Component, Input } from '@angular/core';
+import type { SolvanceSpacingMap } from '~/ui/solvance';
+
+/** The wide button at the end of a sign-in screen. */
+@Component({
+  selector: 'solvance-auth-button',
+  standalone: false,
+  template: `
+    <button
+      solvance-button
+      [type]="type"
+      [variant]="variant"
+      [expand]="true"
+      [disabled]="disabled"
+      [solvanceSpacing]="{ mt: spaceAbove }"
+    >
+      <ng-content />
+    </button>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class SolvanceAuthButtonComponent {
+  @Input() type: 'button' | 'submit' = 'button';
+  @Input() variant: 'basic' | 'outline' = 'basic';
+  @Input() disabled = false;
+  @Input() spaceAbove: SolvanceSpacingMap['mt'] = 's32';
+}
