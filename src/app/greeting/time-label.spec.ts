@@ -1,6 +1,7 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Store } from '@ngrx/store';
+import { I18nActions } from '~/mobile-platform';
 import { PlatformTestingModule } from '~/testing/platform';
 import { TimeLabelModule } from './time-label.module';
 import { timeLabelFeature } from './time-label.store';
@@ -43,4 +44,12 @@ it('notices that the morning is over', async () => {
   await loadTexts();
   vi.advanceTimersByTime(60_000);
   expect(greeting()).toBe('Afternoon');
+});
+
+it('greets anew when the texts of the same language have been loaded again', async () => {
+  const { greeting, loadTexts } = startAt(8, 0);
+  await loadTexts();
+  const greetings = { 'good-morning': 'Hello' };
+  TestBed.inject(Store).dispatch(I18nActions.loadSuccess({ language: 'en', data: { greetings } }));
+  expect(greeting()).toBe('Hello');
 });

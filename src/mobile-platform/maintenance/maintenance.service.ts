@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { MAINTENANCE_ERROR } from '~/util';
-import { BehaviorSubject, filter, map, take, type Observable } from 'rxjs';
+import { BehaviorSubject, filter, map, skipWhile, take, type Observable } from 'rxjs';
 import { ApiService } from '../config/api.service';
 
 /** No connection, time-outs and the errors of a gateway that finds nobody behind it. */
@@ -18,8 +18,9 @@ export class MaintenanceService {
 
   readonly isMaintenance$ = new BehaviorSubject(false);
 
-  /** Once, when the overlay is down, to make up for what an outage prevented. */
+  /** Once, when the overlay comes down, to make up for what an outage prevented. */
   readonly backAgain$: Observable<void> = this.isMaintenance$.pipe(
+    skipWhile(up => !up),
     filter(up => !up),
     take(1),
     map(() => undefined),

@@ -1,7 +1,7 @@
 import { DestroyRef, inject, Injectable, NgZone } from '@angular/core';
-import { Store } from '@ngrx/store';
+import { createSelector, Store } from '@ngrx/store';
 import { filterDefinedValues } from '~/util';
-import { BehaviorSubject, combineLatest, distinctUntilChanged, filter, map } from 'rxjs';
+import { BehaviorSubject, combineLatest, distinctUntilChanged, map } from 'rxjs';
 import { MobilePlatformConfig } from '../config/platform.config';
 import { MpLoggerService } from '../logger/logger.service';
 import { GENERAL_TRANSLATIONS, I18nActions, i18nFeature, type LanguagePack } from './i18n.store';
@@ -12,6 +12,12 @@ export interface FeatureGetter {
   get(key: string): string;
   has(key: string): boolean;
 }
+
+/** Differs after every load, also of the same language. */
+const loadedPack = createSelector(i18nFeature.selectTerms, i18nFeature.selectLanguage, (terms, language) => ({
+  terms,
+  language,
+}));
 
 const languageKey = 'mp#language';
 const forcedLanguageKey = 'mp-debug-language';
@@ -38,18 +44,14 @@ export class I18nFacadeService {
   );
 
   constructor() {
-    // The texts first: who hears of the new language looks for them at once.
-    this.store
-      .select(i18nFeature.selectTerms)
-      .pipe(filter(terms => Object.keys(terms).length > 0))
-      .subscribe(terms => {
+    // The texts first: who hears of the language looks for them at once.
+    this.store.select(loadedPack).subscribe(({ terms, language }) => {
+      if (Object.keys(terms).length > 0) {
         this.languagePack$.next(terms);
         this.isReady$.next(true);
-      });
-    this.store
-      .select(i18nFeature.selectLanguage)
-      .pipe(filterDefinedValues())
-      .subscribe(language => this.currentLanguage$.next(language));
+      }
+      if (language) this.currentLanguage$.next(language);
+    });
 
     this.loadLanguage(this.currentLanguage$.value);
     this.loadAvailableLanguageList();

@@ -1,0 +1,23 @@
+import { EventEmitter } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { provideRouter, Router } from '@angular/router';
+import { HeaderService } from './header.service';
+
+it('shows an avatar until the next navigation, where the route lets it', async () => {
+  const route = (path: string, headerConfiguration: object) => ({ path, data: { headerConfiguration }, children: [] });
+  const details = { path: 'details', children: [route(':id', {})] };
+  const routes = [details, route('person', { showAvatarButton: true }), { path: '**', children: [] }];
+  TestBed.configureTestingModule({ providers: [provideRouter(routes)] });
+  const header = TestBed.inject(HeaderService);
+
+  for (const [url, shown] of [
+    ['/details/7', false],
+    ['/person', true],
+    ['/other', true],
+  ] as const) {
+    header.addAvatarButton({ initials: 'AL', emitter: new EventEmitter(), showNotificationCircle: false });
+    expect(header.avatarButton$.value?.initials).toBe('AL');
+    await TestBed.inject(Router).navigateByUrl(url);
+    expect([url, header.avatarButton$.value, header.showAvatarButton$.value]).toEqual([url, undefined, shown]);
+  }
+});
