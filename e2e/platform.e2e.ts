@@ -1,0 +1,109 @@
+import type { Page } from '@playwright/test';
+import { expect, front, open, signIn, test } from './fixtures';
+
+const api = '**/api/v1/main-be/**';
+
+test('a first launch asks for each thing once, and ends at the login page', async ({ page, backend }) => {
+  await page.goto('/');
+  await expect(page.getByRole('tab', { name: 'Log In' })).toBeVisible();
+  await expect(page.getByRole('tab', { name: 'Create an account' })).toBeVisible();
+  await expect(page.getByText('Maintenance')).toHaveCount(0);
+
+  const requests = await backend.requests();
+  expect(requests.map(({ path }) => path).sort()).toEqual([
+    '/configurations/my/default/colors',
+    '/localization/en',
+    '/localization/languages/list',
+    '/views/plugins/status',
+    '/widget/manifest',
+  ]);
+  for (const { headers, path } of requests) expect.soft(headers['x-kvr-app-id'], path).toBe('tallivo-care');
+});
+
+test.describe('while the back end is out of order', () => {
+  const overlay = (page: Page) => page.getByText('We’re out for maintenance. Please check back soon!');
+  const retry = (page: Page) => page.getByRole('button', { name: 'Retry Connection' });
+
+  /** Lets the pauses between the app's attempts pass at once, until something holds. */
+  async function soon(page: Page, holds: () => Promise<void>): Promise<void> {
+    await expect(async () => {
+      await page.clock.fastForward(2000);
+      await holds();
+    }).toPass({ intervals: [50] });
+  }
+
+  test('a launch says so, tries again when asked, and then makes up for all that it missed', async ({ page, backend }) => {
+    await page.clock.install();
+    const asked: string[] = [];
+    await page.route(api, route => {
+      asked.push(new URL(route.request().url()).pathname.replace(/.*main-be/, ''));
+      return route.fulfill({ status: 503 });
+    });
+    const checks = () => asked.filter(path => path === '/healthcheck').length;
+
+    await page.goto('/');
+    await soon(page, () => expect(overlay(page)).toBeVisible({ timeout: 50 }));
+    expect(asked.filter(path => path === '/views/plugins/status')).toHaveLength(5);
+    await retry(page).click();
+    await soon(page, async () => expect(checks()).toBe(5));
+    await expect(overlay(page)).toBeVisible();
+
+    await page.unroute(api);
+    await retry(page).click();
+    await soon(page, () => expect(overlay(page)).toHaveCount(0, { timeout: 50 }));
+    await expect(page.getByRole('tab', { name: 'Log In' })).toBeVisible();
+    await expect(page.locator('ion-loading')).toHaveCount(0);
+    const answered = (await backend.requests()).map(({ path }) => path);
+    for (const path of new Set(asked)) expect.soft(answered, path).toContain(path);
+  });
+
+  test('a short one goes unnoticed', async ({ page, backend }) => {
+    await page.clock.install();
+    await backend.answer({ path: '/localization/en', status: 503, times: 4 });
+    await page.goto('/');
+    await soon(page, () => expect(page.getByRole('tab', { name: 'Log In' })).toBeVisible({ timeout: 50 }));
+    await expect(overlay(page)).toHaveCount(0);
+    expect((await backend.requests()).filter(({ path }) => path === '/localization/en')).toHaveLength(5);
+  });
+});
+
+for (const [locale, dates, heading] of [
+  ['en-US', 'März 1, 2027 - März 10, 2027', 'Metformin, 1,234.5 mg'],
+  ['de-DE', '1. März 2027 - 10. März 2027', 'Metformin, 1.234,5 mg'],
+]) {
+  test.describe(`on a ${locale} phone`, () => {
+    test.use({ locale });
+
+    test('a switch to German speaks German, in the patterns of the phone', async ({ page, backend }) => {
+      await page.route(/\/proxy\/medication\?/, async route => {
+        const medication = await (await route.fetch()).json();
+        const reminders = { ...medication.reminders, startDate: '2027-03-01', duration: { value: 10 } };
+        await route.fulfill({ json: { ...medication, dosage: 1234.5, reminders } });
+      });
+      await signIn(page, backend);
+      await expect(page.getByText("Today's doses")).toBeVisible();
+      await open(page, '/medications/metformin');
+      await expect(front(page)).toContainText('Twice daily');
+
+      await page.evaluate(() => localStorage.setItem('mp-debug-language', 'de'));
+      await expect(front(page)).toContainText(dates);
+      await expect(front(page).getByRole('heading')).toHaveText(heading);
+      await open(page, '/page/dashboard');
+      await expect(front(page)).toContainText('Medikamente');
+    });
+  });
+}
+
+test('a second launch shows what the first one knew, however slow the back end is', async ({ page, backend }) => {
+  const dashboard = async (): Promise<void> => {
+    await signIn(page, backend);
+    await expect(page.getByText('Notes')).toBeVisible();
+    await expect(page.getByText('Metformin').first()).toBeVisible();
+  };
+  await dashboard();
+  await backend.answer({ path: '/configurations/*', times: 0, delayMs: 60_000 });
+  const answers: string[] = [];
+  page.on('response', response => answers.push(response.url()));
+  await dashboard();
+  expect(answers.filter(address => address.includes('/configurations/'))).toEqual([]);
+});
