@@ -16,7 +16,10 @@ it.each([
     { clicked },
     { imports: [BottomZoneModule], providers },
   );
-  const { x, y, width, height } = host.querySelector('button')!.getBoundingClientRect();
+  const button = host.querySelector('button')!;
+  // Other tests may have left the page long.
+  button.scrollIntoView();
+  const { x, y, width, height } = button.getBoundingClientRect();
   // Where a finger would meet the button.
   await userEvent.click(document.elementFromPoint(x + width / 2, y + height / 2)!);
   expect(clicked.mock.calls).toEqual([[true]]);
