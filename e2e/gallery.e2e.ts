@@ -33,6 +33,11 @@ for (const { path } of findPages()) {
     for (const look of looks[path.split('/')[0]]) {
       await page.goto(`http://localhost:4400/${path}?${look}`);
       await expect(page.locator('router-outlet + *')).toBeAttached();
+      // What still fades in is pale.
+      await page.evaluate(() => {
+        const ending = document.getAnimations().filter(({ effect }) => effect?.getComputedTiming().endTime !== Infinity);
+        return Promise.allSettled(ending.map(({ finished }) => finished));
+      });
       const allowed = await page.evaluate(() => document.body.dataset['allowed']?.match(/\S+/g) ?? []);
       const { violations } = await new AxeBuilder({ page }).disableRules(allowed).analyze();
       const serious = violations
