@@ -1,4 +1,11 @@
 import { defineConfig } from 'vitest/config';
 
-// Tests wait for conditions, not for a time. On a busy machine these take longer to come true.
-export default defineConfig({ test: { testTimeout: 30_000, expect: { poll: { timeout: 10_000 } } } });
+export default defineConfig({
+  test: {
+    // What a test leaves behind (a spy, a scrolled page, a stopped clock) must not reach the next file.
+    isolate: true,
+    // Tests wait for conditions, not for a time. On a busy machine these take longer to come true.
+    testTimeout: 30_000,
+    expect: { poll: { timeout: 10_000 } },
+  },
+});
