@@ -1,7 +1,9 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { SolvanceThemeService } from '~/ui/solvance';
+import { Store } from '@ngrx/store';
+import { SOLVANCE_THEMES, SolvanceThemeService } from '~/ui/solvance';
 import { PlatformTestingModule } from '~/testing/platform';
+import { SessionActions } from '../session/session';
 import { ThemeModule } from './index';
 
 const color = (): string => document.body.style.getPropertyValue('--primary');
@@ -29,6 +31,10 @@ it('lays the colours of the company over the theme, also over one that was activ
     .expectOne(({ url }) => url.endsWith('/default/colors'))
     .flush({ config: cached });
   expect(color()).toBe('blue');
+
+  // The next member's company has no colours of its own.
+  TestBed.inject(Store).dispatch(SessionActions.signedOut());
+  expect(color()).toBe(SOLVANCE_THEMES.get('solvanceLight')?.colorProps['--primary']);
 
   document.body.removeAttribute('style');
   localStorage.removeItem(key);

@@ -13,19 +13,27 @@ export type ColorsConfiguration = { values: { name: string; value: string }[][] 
 export class ThemeService {
   private readonly theme = inject(SolvanceThemeService);
   private readonly body = inject(DOCUMENT).body;
+  /** The tokens that the company has coloured. */
+  private colored: string[] = [];
 
-  /** Every state with colours counts, also an unchanged one: the theme may have been activated over them meanwhile. */
-  readonly theme$ = inject(VariationsService)
-    .configuration$<ColorsConfiguration>({ feature: ConfigurationFeatures.Default, type: ConfigurationTypes.Colors })
-    .pipe(definedConfig());
+  private readonly configuration$ = inject(VariationsService).configuration$<ColorsConfiguration>({
+    feature: ConfigurationFeatures.Default,
+    type: ConfigurationTypes.Colors,
+  });
+  readonly theme$ = this.configuration$.pipe(definedConfig());
 
   constructor() {
-    this.theme$.subscribe(colors => this.applyTheme(colors));
+    // Every state counts, also an unchanged one: the theme may have been activated over the colours meanwhile.
+    this.configuration$.subscribe(({ config }) => this.applyTheme(config ?? []));
   }
 
+  /** What an earlier company coloured and this one does not gets back the theme's own colour. */
   applyTheme(colors: ColorsConfiguration): void {
     const entries = colors.flatMap(({ values }) => values.flat()).filter(({ name, value }) => name && value);
-    this.theme.setProps(this.body, Object.fromEntries(entries.map(({ name, value }) => [name, value])));
+    const own = this.theme.flattenObject(this.theme.getActiveTheme()?.colorProps ?? {});
+    const before = this.colored.map(name => [name, own[name]]);
+    this.colored = entries.map(({ name }) => name);
+    this.theme.setProps(this.body, Object.fromEntries([...before, ...entries.map(({ name, value }) => [name, value])]));
   }
 }
 
