@@ -31,7 +31,7 @@ export async function build({ deployment = false } = {}) {
   const widgets = refresh(
     'widgets',
     {
-      from: [...common, 'tsconfig.widgets.json', 'scripts/widgets', 'src/widgets', 'src/widget-core', 'src/ui'],
+      from: [...common, 'tsconfig.widgets.json', 'scripts/widgets', 'src/widgets', 'src/widget-core', 'src/fields', 'src/ui'],
       to: '.cache/widgets',
     },
     () => run('node', ['scripts/widgets/build.mjs'], { quiet: true }),

@@ -6,7 +6,7 @@ import { fileURLToPath } from 'node:url';
 import { refresh } from './fresh.mjs';
 import { run } from './run.mjs';
 
-const sets = ['src/ui/solvance', 'src/ui/ostrelos', 'src/shared'];
+const sets = ['src/ui/solvance', 'src/ui/ostrelos', 'src/fields', 'src/shared'];
 
 /** Each page with its path in the gallery, such as solvance/button, and its file. */
 export function findPages() {

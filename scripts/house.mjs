@@ -4,10 +4,11 @@ import { relative, resolve, sep } from 'node:path';
 /** From the roof down. A name ending in "/" stands for each folder inside. */
 const rows = [
   ['app'],
-  ['features/', 'auth/screens'],
+  ['features/', 'auth/screens', 'auth/older-screens'],
   ['shared', 'auth/app', 'page-builder'],
   ['widgets'],
   ['widget-core'],
+  ['data/', 'fields'],
   ['mobile-platform', 'auth/core', 'auth/device-print'],
   ['ui/solvance', 'ui/ostrelos'],
   ['ui/core'],

@@ -10,6 +10,8 @@ export const sharedModules = JSON.parse(
 
 /** Where the app's own shared packages lie. Compiled templates name their files; a bundle must name the package. */
 export const ownPackages = {
+  'src/fields': 'trdx-ostrelos-ui-widget-core',
+  'src/ui/core': 'trdx-ostrelos-ui-widget-core',
   'src/device/in-app-browser': 'in-app-browser',
   'src/ui/ostrelos': 'ostrelos-ui-components',
   'src/ui/solvance': 'ostrelos-ui-components/experimental-solvance',

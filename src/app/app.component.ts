@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, DOCUMENT, inject } from '@angular/core';
 import { AuthService } from '~/auth/app';
+import { DocumentFacadeService } from '~/data/documents';
 import {
   DimensionService,
-  DocumentFacadeService,
   I18nFacadeService,
   LoaderService,
   MaintenanceService,

@@ -11,11 +11,11 @@ import { StoreModule } from '@ngrx/store';
 import { AppAuthInterceptor, AppAuthModule, SupportEmailService } from '~/auth/app';
 import { SUPPORT_EMAIL_SERVICE } from '~/auth/core';
 import { RegistrationServiceModule, SolvanceAuthModule } from '~/auth/screens';
+import { AppointmentsStoreModule } from '~/data/appointments';
+import { DocumentStoreModule } from '~/data/documents';
 import { APP_AUTH_CONFIG, environment } from '~/environments';
 import {
-  AppointmentsStoreModule,
   AppRest,
-  DocumentStoreModule,
   I18nStoreModule,
   LoaderModule,
   LocalizationModule,

@@ -1,7 +1,7 @@
 import type { Routes } from '@angular/router';
 import { AppAuthGuard } from '~/auth/app';
 import { loadInvalidAccountPage, loadRegistrationPagesModule, LoginPageModule } from '~/auth/screens';
-import { DocumentsAcceptanceGuard } from '~/mobile-platform';
+import { DocumentsAcceptanceGuard } from '~/data/documents';
 import { loadContentPageModule } from '~/page-builder';
 import { ROUTES } from '~/util';
 

@@ -2,7 +2,7 @@ import { NgModule } from '@angular/core';
 import { UserAvatarModule } from './avatar';
 import { BottomZoneModule } from './bottom-zone';
 import { DocumentModule } from './document';
-import { FieldsModule } from './fields';
+import { FieldsModule } from '~/fields';
 import { FilterModule } from './filter';
 import { FormErrorMessageModule } from './form-error-message';
 import { ModalDialogModule } from './modal-dialog';

@@ -5,7 +5,6 @@ export * from './avatar';
 export * from './bottom-zone';
 export * from './details-header';
 export * from './document';
-export * from './fields';
 export * from './filter';
 export * from './form-error-message';
 export * from './modal-dialog';

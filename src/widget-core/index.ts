@@ -1,7 +1,6 @@
 export * from './blocks';
 export * from './data';
-export * from './date-field';
-export * from './picker-field';
 export * from './renderer';
 export * from './requests';
 export * from './util';
+export { DateFieldComponent, DateFieldModule, PickerFieldDirective, PickerFieldModule, PickerFrameComponent } from '~/fields';

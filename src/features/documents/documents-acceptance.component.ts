@@ -4,7 +4,8 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl } from '@angular/forms';
 import { Router } from '@angular/router';
 import { filter, firstValueFrom } from 'rxjs';
-import { DocumentFacadeService, PersonProfileFacadeService, toAcceptedDocuments } from '~/mobile-platform';
+import { DocumentFacadeService, toAcceptedDocuments } from '~/data/documents';
+import { PersonProfileFacadeService } from '~/mobile-platform';
 import { filterDefinedValues, ROUTES } from '~/util';
 
 /** Asks a member to accept the newest legal documents before he goes on to where he was going. */

@@ -5,9 +5,8 @@ import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
 import { Store } from '@ngrx/store';
+import { DocumentsActions, DocumentStoreModule } from '~/data/documents';
 import {
-  DocumentsActions,
-  DocumentStoreModule,
   I18nActions,
   I18nFacadeService,
   PersonProfileActions,

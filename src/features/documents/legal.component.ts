@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject, type OnDestroy } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { DocumentFacadeService } from '~/mobile-platform';
+import { DocumentFacadeService } from '~/data/documents';
 
 /** Lists the legal documents that hold for the member. */
 @Component({

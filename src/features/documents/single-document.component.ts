@@ -2,7 +2,8 @@ import { ChangeDetectionStrategy, Component, inject, type OnDestroy, ViewEncapsu
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { combineLatest, distinctUntilChanged, map } from 'rxjs';
-import { DocumentFacadeService, I18nFacadeService } from '~/mobile-platform';
+import { DocumentFacadeService } from '~/data/documents';
+import { I18nFacadeService } from '~/mobile-platform';
 
 /** Shows the legal document that the address names, in the member's language. */
 @Component({

@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
+import { FrequencyUnit, type Frequency, type MedicationSummary } from '~/data/medications';
 import { I18nPipe, LocalizationService } from '~/mobile-platform';
-import { FrequencyUnit, type Frequency, type MedicationSummary } from './store';
 
 /** Keys of the weekdays' names; a weekday's number is its place here. */
 export const WEEKDAYS = ['sunday', 'monday', 'tuesday', 'wednesday', 'thursday', 'friday', 'saturday'];

@@ -3,7 +3,9 @@ import { NgModule } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { RouterModule } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
-import { FamilyMembersStoreModule, I18nPipeModule, ImagePipeModule, TCDatePipeModule } from '~/mobile-platform';
+import { FamilyMembersStoreModule } from '~/data/family-members';
+import { PickerFieldModule } from '~/fields';
+import { I18nPipeModule, ImagePipeModule, TCDatePipeModule } from '~/mobile-platform';
 import { AppSharedModule } from '~/shared';
 import {
   SolvanceButtonModule,
@@ -13,7 +15,6 @@ import {
   SolvanceSlideToggleModule,
   SolvanceStylingModule,
 } from '~/ui/solvance';
-import { PickerFieldModule } from '~/widget-core';
 import { MedicationsComponent } from './day/medications.component';
 import { MedicationsDetailsComponent } from './details/medications-details.component';
 import { FrequencyFieldComponent } from './form/frequency-field.component';
@@ -21,7 +22,7 @@ import { MedicationsFormComponent } from './form/medications-form.component';
 import { MedicationsManageComponent } from './manage/medications-manage.component';
 import { MedicationTextsService } from './medication-texts.service';
 import { MEDICATIONS_ROUTES } from './medications.routes';
-import { MedicationsStoreModule, MedicationStoreModule } from './store';
+import { MedicationsStoreModule, MedicationStoreModule } from '~/data/medications';
 
 @NgModule({
   declarations: [

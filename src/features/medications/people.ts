@@ -1,6 +1,7 @@
-import { familyMemberImagePath, type ProfileMetadata } from '~/mobile-platform';
+import { familyMemberImagePath } from '~/data/family-members';
+import type { Person } from '~/data/medications';
+import { type ProfileMetadata } from '~/mobile-platform';
 import { fullName, initials } from '~/util';
-import type { Person } from './store';
 
 /** How the screens show somebody of the lists. The member himself is named as in his profile. */
 export function describePerson({ _id, first_name, last_name, image_id }: Person, own?: ProfileMetadata) {

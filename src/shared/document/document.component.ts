@@ -11,7 +11,8 @@ import {
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { DomSanitizer, type SafeHtml } from '@angular/platform-browser';
-import { I18nFacadeService, type LegalDocument } from '~/mobile-platform';
+import { type LegalDocument } from '~/data/documents';
+import { I18nFacadeService } from '~/mobile-platform';
 import { sanitizeHtml } from '~/util';
 import { BehaviorSubject, map, type Observable, switchMap, tap, timer } from 'rxjs';
 import { DocumentScrollService } from './document-scroll.service';

@@ -3,7 +3,8 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 import { catchError, distinctUntilChanged, EMPTY, map, of, switchMap } from 'rxjs';
-import { CompanyService, type CustomData, DimensionService } from '~/mobile-platform';
+import { CompanyService } from '~/data/company';
+import { type CustomData, DimensionService } from '~/mobile-platform';
 import { CompanyCustomDataKey } from '~/util';
 
 /** Tells a member that his address may not use the app, and who can help. */

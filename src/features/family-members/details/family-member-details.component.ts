@@ -1,13 +1,8 @@
 import { ChangeDetectionStrategy, Component, inject, type OnDestroy } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
-import {
-  familyMemberImagePath,
-  FamilyMembersFacadeService,
-  I18nFacadeService,
-  valueOf,
-  ValueListService,
-} from '~/mobile-platform';
+import { familyMemberImagePath, FamilyMembersFacadeService } from '~/data/family-members';
+import { I18nFacadeService, valueOf, ValueListService } from '~/mobile-platform';
 import { DetailsHeaderService } from '~/shared';
 import { fullName, linkTo, ROUTES, ValueListName } from '~/util';
 import { switchMap } from 'rxjs';

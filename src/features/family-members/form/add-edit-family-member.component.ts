@@ -3,22 +3,20 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, Validators } from '@angular/forms';
 import { ActivatedRoute } from '@angular/router';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
-import { Camera, HardwareBack, type Photo } from '~/device';
 import {
   convertB64toBlob,
   convertB64ToImageUri,
   familyMemberImagePath,
   FamilyMembersFacadeService,
   generateImageName,
-  I18nFacadeService,
-  LoaderService,
-  ToastService,
   toMemberForm,
-  ValueListService,
   type ChosenPhoto,
   type FamilyMember,
-} from '~/mobile-platform';
-import { ModalDialogButtonAction, ModalDialogService, type Choice } from '~/shared';
+} from '~/data/family-members';
+import { Camera, HardwareBack, type Photo } from '~/device';
+import { type Choice } from '~/fields';
+import { I18nFacadeService, LoaderService, ToastService, ValueListService } from '~/mobile-platform';
+import { ModalDialogButtonAction, ModalDialogService } from '~/shared';
 import { ValueListName } from '~/util';
 import { map, type Observable } from 'rxjs';
 import { placeholderPicture } from '../placeholder';

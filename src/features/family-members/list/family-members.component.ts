@@ -1,7 +1,8 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
-import { familyMemberImagePath, FamilyMembersFacadeService, valueOf, ValueListService } from '~/mobile-platform';
+import { familyMemberImagePath, FamilyMembersFacadeService } from '~/data/family-members';
+import { valueOf, ValueListService } from '~/mobile-platform';
 import { HeaderService } from '~/shared';
 import { fullName, initials, linkTo, ROUTES, ValueListName } from '~/util';
 

@@ -1,7 +1,8 @@
 import { EventEmitter, inject, Injectable, type OnDestroy } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
-import { FamilyMembersFacadeService, ImagePipe, PersonProfileFacadeService } from '~/mobile-platform';
+import { FamilyMembersFacadeService } from '~/data/family-members';
+import { ImagePipe, PersonProfileFacadeService } from '~/mobile-platform';
 import {
   HeaderService,
   ModalDialogButtonAction,
@@ -27,7 +28,7 @@ import {
 } from 'rxjs';
 import { MedicationTextsService } from '../medication-texts.service';
 import { describePerson } from '../people';
-import { MedicationsFacade, type FamilyMedicationStatus } from '../store';
+import { MedicationsFacade, type FamilyMedicationStatus } from '~/data/medications';
 
 /** The pages that are open share the choice. */
 const storageKey = 'medications-list-familyMemberId';

@@ -5,7 +5,7 @@ import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular/common';
 import { linkTo, ROUTES } from '~/util';
 import type { Observable } from 'rxjs';
 import { MedicationTextsService } from '../medication-texts.service';
-import { MedicationEventStatus, MedicationsFacade, type GroupedDoses, type MedicationEvent } from '../store';
+import { MedicationEventStatus, MedicationsFacade, type GroupedDoses, type MedicationEvent } from '~/data/medications';
 import { FamilySwitchService } from './family-switch.service';
 
 export enum MedicationsListFilter {

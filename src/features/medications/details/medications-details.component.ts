@@ -1,12 +1,8 @@
 import { ChangeDetectionStrategy, ChangeDetectorRef, Component, inject, type OnDestroy } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
-import {
-  familyMemberImagePath,
-  FamilyMembersFacadeService,
-  LocalizationService,
-  PersonProfileFacadeService,
-} from '~/mobile-platform';
+import { familyMemberImagePath, FamilyMembersFacadeService } from '~/data/family-members';
+import { LocalizationService, PersonProfileFacadeService } from '~/mobile-platform';
 import { DetailsHeaderService } from '~/shared';
 import type { SolvanceSlideToggleChange } from '~/ui/solvance';
 import { fullName, initials, linkTo, ROUTES } from '~/util';
@@ -19,7 +15,7 @@ import {
   type Medication,
   type MedicationOccurrence,
   type MedicationReminders,
-} from '../store';
+} from '~/data/medications';
 
 /** One medication, with its dose plan in words. */
 @Component({

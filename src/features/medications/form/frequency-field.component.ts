@@ -1,10 +1,9 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { WheelPickerService } from '~/shared';
+import { PickerFieldDirective, WheelPickerService } from '~/fields';
 import { SolvanceControlDirective } from '~/ui/solvance';
-import { PickerFieldDirective } from '~/widget-core';
 import { range } from 'es-toolkit';
 import { MedicationTextsService } from '../medication-texts.service';
-import { FrequencyUnit, type Frequency } from '../store';
+import { FrequencyUnit, type Frequency } from '~/data/medications';
 
 /** The most doses that a plan can have, per day or per week. */
 export const MAX_DOSES = 14;

@@ -3,13 +3,21 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, Validators, type AbstractControl } from '@angular/forms';
 import { ActivatedRoute } from '@angular/router';
 import type { ViewDidEnter } from '@ionic/angular/common';
-import { FamilyMembersFacadeService, I18nFacadeService, LocalizationService } from '~/mobile-platform';
+import { FamilyMembersFacadeService } from '~/data/family-members';
+import { I18nFacadeService, LocalizationService } from '~/mobile-platform';
 import { fullName } from '~/util';
 import { addDays, addYears, formatISO, parseISO } from 'date-fns';
 import { range } from 'es-toolkit';
 import { combineLatest, filter, map, startWith, takeWhile } from 'rxjs';
 import { MedicationTextsService, WEEKDAYS } from '../medication-texts.service';
-import { DosageUnit, FrequencyUnit, MedicationFacade, type Frequency, type Medication, type NewMedication } from '../store';
+import {
+  DosageUnit,
+  FrequencyUnit,
+  MedicationFacade,
+  type Frequency,
+  type Medication,
+  type NewMedication,
+} from '~/data/medications';
 import { MAX_DOSES } from './frequency-field.component';
 
 export enum DurationKind {

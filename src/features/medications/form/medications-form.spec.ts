@@ -1,6 +1,6 @@
 import { tryPage } from '~/testing/feature';
 import { MedicationsModule } from '../medications.module';
-import { DosageUnit, FrequencyUnit, type Medication } from '../store';
+import { DosageUnit, FrequencyUnit, type Medication } from '~/data/medications';
 import { DurationKind, MedicationsFormComponent } from './medications-form.component';
 
 const { DAY, WEEK, TAKE_AS_NEEDED } = FrequencyUnit;

@@ -6,7 +6,7 @@ import { partition } from 'es-toolkit';
 import { combineLatest, map } from 'rxjs';
 import { MedicationTextsService } from '../medication-texts.service';
 import { describePerson } from '../people';
-import { MedicationsFacade } from '../store';
+import { MedicationsFacade } from '~/data/medications';
 
 /** Everybody's medications. */
 @Component({

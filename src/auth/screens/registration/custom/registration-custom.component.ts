@@ -14,16 +14,9 @@ import {
   tap,
 } from 'rxjs';
 import { AuthenticationConfigService } from '~/auth/app';
-import {
-  type AcceptedDocument,
-  CompanyService,
-  DocumentFacadeService,
-  I18nFacadeService,
-  LoaderService,
-  MpLoggerService,
-  toAcceptedDocuments,
-  ToastService,
-} from '~/mobile-platform';
+import { CompanyService } from '~/data/company';
+import { DocumentFacadeService, toAcceptedDocuments } from '~/data/documents';
+import { type AcceptedDocument, I18nFacadeService, LoaderService, MpLoggerService, ToastService } from '~/mobile-platform';
 import { QuarlConfigLoaderService } from '~/page-builder';
 import { ErrorCode, MAINTENANCE_ERROR, ROUTES } from '~/util';
 import type { Block, BlockEvent, FormState } from '~/widget-core';

@@ -2,7 +2,7 @@ import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { PlatformTestingModule } from '~/testing/platform';
 import { firstValueFrom } from 'rxjs';
-import { DimensionService, UserDimensionsModule } from '../dimensions';
+import { DimensionService, UserDimensionsModule } from '~/mobile-platform';
 import { CompanyService, getStrapiImageUrl, StrapiImageSizeEnum } from './index';
 
 it.each([

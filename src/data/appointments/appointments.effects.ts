@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
-import { FeatureEffects } from '../effects/feature.effects';
+import { FeatureEffects } from '~/mobile-platform';
 import { AppointmentsApiService } from './appointments-api.service';
 import { AppointmentsActions as Appointments } from './appointments.store';
 

@@ -5,7 +5,7 @@ import { DeviceCalendar, Phone } from '~/device';
 import { tryFeature } from '~/testing/feature';
 import { MAINTENANCE_ERROR } from '~/util';
 import { EMPTY, throwError } from 'rxjs';
-import { SessionActions } from '../session';
+import { SessionActions } from '~/mobile-platform';
 import { AppointmentsFacadeService, AppointmentsStoreModule, CalendarCopyService, type Appointment } from './index';
 
 const visit = { providerName: 'Dr Reed', date: '2030-01-02T10:00:00.000Z', title: '', duration: 1, familyMemberId: null };

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { Store } from '@ngrx/store';
+import { SessionActions } from '~/mobile-platform';
 import { tryFeature } from '~/testing/feature';
-import { SessionActions } from '../session';
 import {
   convertB64toBlob,
   FamilyMembersFacadeService,

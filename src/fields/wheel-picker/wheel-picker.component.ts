@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject, Input, type OnInit, ViewEncapsulation } from '@angular/core';
 import { ModalController } from '@ionic/angular/modal-controller';
-import type { Choice } from './choice-field.component';
+import type { Choice } from '../choice-field';
 
 export interface Wheel {
   name: string;

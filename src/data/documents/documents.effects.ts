@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
-import { FeatureEffects } from '../effects/feature.effects';
+import { FeatureEffects } from '~/mobile-platform';
 import { DocumentsService } from './documents.service';
 import { DocumentLoadError, DocumentsActions as Documents } from './documents.store';
 

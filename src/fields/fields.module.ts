@@ -3,9 +3,10 @@ import { IonPicker } from '@ionic/angular/ion-picker';
 import { IonPickerColumn } from '@ionic/angular/ion-picker-column';
 import { IonPickerColumnOption } from '@ionic/angular/ion-picker-column-option';
 import { SolvanceButtonModule, SolvanceIconModule } from '~/ui/solvance';
-import { DateFieldModule, PickerFieldModule } from '~/widget-core';
-import { ChoiceFieldComponent } from './choice-field.component';
-import { WheelPickerComponent } from './wheel-picker.component';
+import { ChoiceFieldComponent } from './choice-field';
+import { DateFieldModule } from './date-field';
+import { PickerFieldModule } from './picker-field';
+import { WheelPickerComponent } from './wheel-picker';
 
 /** Fields that open a sheet to pick their value. */
 @NgModule({

@@ -1,7 +1,7 @@
 import { NgModule } from '@angular/core';
 import { EffectsModule } from '@ngrx/effects';
 import { StoreModule } from '@ngrx/store';
-import { PersonProfileStoreModule } from '../profile/profile.module';
+import { PersonProfileStoreModule } from '~/mobile-platform';
 import { DocumentsEffects } from './documents.effects';
 import { documentFeature } from './documents.store';
 

@@ -4,8 +4,7 @@ import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
 import { PlatformTestingModule } from '~/testing/platform';
 import type { ToastButton } from '@ionic/core/components';
-import { PersonProfileFacadeService } from '../profile';
-import { ToastService } from '../toasts';
+import { PersonProfileFacadeService, ToastService } from '~/mobile-platform';
 import { DocumentFacadeService, DocumentsAcceptanceGuard, DocumentsAcceptanceGuardModule } from './index';
 
 @Component({ template: '' })

@@ -1,10 +1,10 @@
 import { TestBed } from '@angular/core/testing';
 import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
 import { provideIonicAngular } from '@ionic/angular/provide';
-import { SolvanceFormFieldModule } from '~/ui/solvance';
 import { render } from '~/testing';
+import { SolvanceFormFieldModule } from '~/ui/solvance';
 import { FieldsModule } from './fields.module';
-import { WheelPickerService } from './wheel-picker.service';
+import { WheelPickerService } from './wheel-picker';
 
 const setup = {
   imports: [FieldsModule, ReactiveFormsModule, SolvanceFormFieldModule],

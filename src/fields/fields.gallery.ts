@@ -4,7 +4,7 @@ import { I18nFacadeService, LocalizationService } from '~/mobile-platform';
 import { SolvanceButtonModule, SolvanceFormFieldModule, SolvanceInputModule } from '~/ui/solvance';
 import { BehaviorSubject } from 'rxjs';
 import { FieldsModule } from './fields.module';
-import { WheelPickerService } from './wheel-picker.service';
+import { WheelPickerService } from './wheel-picker';
 
 @Component({
   imports: [FieldsModule, ReactiveFormsModule, SolvanceButtonModule, SolvanceFormFieldModule, SolvanceInputModule],

@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
+import { FeatureEffects } from '~/mobile-platform';
 import { fullName } from '~/util';
-import { FeatureEffects } from '../effects/feature.effects';
 import { FamilyMembersService } from './family-members.service';
 import { FamilyMemberActions, FamilyMembersActions } from './family-members.store';
 

@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import type { Observable } from 'rxjs';
-import { ApiService } from '../config/api.service';
+import { ApiService } from '~/mobile-platform';
 import type { FamilyMember } from './family-members.store';
 
 @Injectable({ providedIn: 'root' })

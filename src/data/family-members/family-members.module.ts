@@ -1,7 +1,7 @@
 import { NgModule } from '@angular/core';
 import { EffectsModule } from '@ngrx/effects';
 import { StoreModule } from '@ngrx/store';
-import { I18nPipeModule } from '../translations/i18n.pipe';
+import { I18nPipeModule } from '~/mobile-platform';
 import { FamilyMembersEffects } from './family-members.effects';
 import { familyMembersFeature } from './family-members.store';
 

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, Input, ViewEncapsulation } from '@angular/core';
 import { SolvanceControlDirective } from '~/ui/core';
-import { PickerFieldDirective } from '~/widget-core';
+import { PickerFieldDirective } from '../picker-field';
 
 export interface Choice<T = unknown> {
   text: string;

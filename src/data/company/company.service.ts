@@ -1,9 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { CompanyCustomDataKey, CompanyInfoVisibility, HierarchyId } from '~/util';
 import { map, type Observable } from 'rxjs';
-import { ApiService } from '../config/api.service';
-import { DimensionService } from '../dimensions/dimension.service';
-import type { CustomData } from '../dimensions/dimensions.model';
+import { ApiService, type CustomData, DimensionService } from '~/mobile-platform';
 
 /** A company as anybody may see it who knows its code. */
 export interface CompanyDetails {

@@ -1,4 +1,4 @@
-import type { CmsImage } from '../dimensions/dimensions.model';
+import type { CmsImage } from '~/mobile-platform';
 
 export enum StrapiImageSizeEnum {
   Large = 'large',

@@ -1,7 +1,7 @@
 import { NgModule } from '@angular/core';
 import { EffectsModule } from '@ngrx/effects';
 import { StoreModule } from '@ngrx/store';
-import { I18nPipeModule } from '../translations/i18n.pipe';
+import { I18nPipeModule } from '~/mobile-platform';
 import { AppointmentsEffects } from './appointments.effects';
 import { appointmentsFeature } from './appointments.store';
 

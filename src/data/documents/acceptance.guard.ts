@@ -9,10 +9,13 @@ import {
 import { ErrorCode, filterDefinedValues, getCountryFromVariation, MAINTENANCE_ERROR, ROUTES } from '~/util';
 import { isEqual } from 'es-toolkit';
 import { filter, firstValueFrom, ignoreElements, map, merge, tap } from 'rxjs';
-import { PersonProfileFacadeService } from '../profile/profile.facade';
-import type { AcceptedDocument, ProfileMetadata } from '../profile/profile.model';
-import { ToastService } from '../toasts/toast.service';
-import { I18nFacadeService } from '../translations/i18n.facade';
+import {
+  type AcceptedDocument,
+  I18nFacadeService,
+  PersonProfileFacadeService,
+  type ProfileMetadata,
+  ToastService,
+} from '~/mobile-platform';
 import { DocumentFacadeService } from './documents.facade';
 import type { NewestDocument } from './documents.store';
 

@@ -1,0 +1,5 @@
+export * from './choice-field';
+export * from './date-field';
+export * from './fields.module';
+export * from './picker-field';
+export * from './wheel-picker';
