@@ -1,8 +1,8 @@
 import { Subject } from 'rxjs';
-import type { BrowserWindow, InAppBrowser, WindowEvent, WindowOptions } from './in-app-browser';
+import type { Browser, BrowserWindow, WindowEvent, WindowOptions } from './browser-window';
 
 /** Stands in for the in-app browser in a desktop browser. It can watch and ask pages of the app's own origin only. */
-export class FramedBrowser implements InAppBrowser {
+export class FramedBrowser implements Browser {
   constructor(private readonly document: Document) {}
 
   show(address: string): void {

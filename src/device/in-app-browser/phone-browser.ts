@@ -1,10 +1,10 @@
 import type { PluginListenerHandle } from '@capacitor/core';
 import type { InAppBrowserPlugin, OpenWebViewOptions } from '@capgo/capacitor-inappbrowser';
 import { filter, ReplaySubject, Subject } from 'rxjs';
-import type { BrowserWindow, InAppBrowser, WindowEvent, WindowOptions } from './in-app-browser';
+import type { Browser, BrowserWindow, WindowEvent, WindowOptions } from './browser-window';
 
 /** The in-app browser of the phone. */
-export class PhoneBrowser implements InAppBrowser {
+export class PhoneBrowser implements Browser {
   show(address: string): void {
     this.open(address);
   }

@@ -30,7 +30,7 @@ export interface Ask<A extends Action, T> {
   failed(error: unknown, action: A): Action;
 }
 
-/** Ground of effects that ask the back end. What is under way when the member signs out is abandoned, not answered to the next one. */
+/** Base of effects that ask the back end. A sign-out cancels their requests, so that no answer reaches the member who signs in next. */
 export abstract class SessionEffects {
   protected readonly actions$ = inject(Actions);
   private readonly backAgain$ = inject(MaintenanceService).backAgain$;

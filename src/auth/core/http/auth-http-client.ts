@@ -1,15 +1,9 @@
-import { HttpClient, type HttpResponse } from '@angular/common/http';
+import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { Capacitor } from '@capacitor/core';
 import type { Observable } from 'rxjs';
+import type { AuthResponse, PostOptions } from './auth-response';
 import { NativeHttpClient } from './native-http';
-
-export type AuthResponse<T> = Pick<HttpResponse<T>, 'body' | 'status'>;
-
-export interface PostOptions {
-  withCredentials?: boolean;
-  headers?: Record<string, string>;
-}
 
 /** Posts through the phone's own client inside the phone app, and through the app's HTTP client in a browser. */
 @Injectable({ providedIn: 'root' })

@@ -3,7 +3,7 @@ import { inject, Injectable, InjectionToken } from '@angular/core';
 import { CapacitorHttp } from '@capacitor/core';
 import { defer, map, type Observable } from 'rxjs';
 import { AuthenticationService } from '../session/authentication.service';
-import type { AuthResponse, PostOptions } from './auth-http-client';
+import type { AuthResponse, PostOptions } from './auth-response';
 
 /** The phone's own HTTP client. */
 export const NATIVE_HTTP = new InjectionToken<Pick<typeof CapacitorHttp, 'request'>>('native.http', {

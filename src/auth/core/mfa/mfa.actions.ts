@@ -1,6 +1,6 @@
-import type { AuthResponse } from '../http/auth-http-client';
 import { createActionGroup, emptyProps } from '@ngrx/store';
 import type { LockoutDetails } from '../config/tokens';
+import type { AuthResponse } from '../http/auth-response';
 import { payload } from '../payload';
 import type {
   ChallengeRequest,

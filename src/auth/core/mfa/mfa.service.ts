@@ -1,7 +1,8 @@
 import { inject, Injectable } from '@angular/core';
 import { map, type Observable } from 'rxjs';
 import { AUTHENTICATION_CONFIG } from '../config/tokens';
-import { AuthHttpClient, type AuthResponse } from '../http/auth-http-client';
+import { AuthHttpClient } from '../http/auth-http-client';
+import type { AuthResponse } from '../http/auth-response';
 import type {
   ChallengeRequest,
   CodeRequest,
