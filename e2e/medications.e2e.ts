@@ -142,7 +142,7 @@ test('doses are ticked for each member of the family, until nobody has any left'
   await expect(first).not.toBeChecked();
   await expect(redDot).toBeVisible();
 
-  // Each month's page begins with the member himself.
+  // Each month's page begins with the member.
   await openMonth(page);
   await expect(dose(page, 'Metformin').first()).toBeVisible();
   await avatar.click();

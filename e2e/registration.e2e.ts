@@ -146,7 +146,7 @@ test('takes over what an invitation knows, and passes on what only the back end 
   });
 });
 
-test('speaks the language of the newcomer, also when it refuses him', async ({ page, backend }) => {
+test('speaks the language of the newcomer, also when it refuses them', async ({ page, backend }) => {
   await page.addInitScript(() => localStorage.setItem('mp#language', 'de'));
   await page.goto('/');
   await page.getByLabel('Unternehmenscode').fill('PLAIN');

@@ -50,7 +50,7 @@ function problem(from, specifier, sourceRoot) {
   if (target.startsWith('testing')) return here.endsWith('.spec.ts') ? undefined : 'Only tests may import the test helpers.';
 
   const other = roomOf(target);
-  if (!other) return `"${specifier}" is no room of the house.`;
+  if (!other) return `No row in scripts/house.mjs has a place for "${specifier}".`;
   if (other.room === own.room) return inner ? undefined : `Inside ${own.room}, import by relative path.`;
   if (inner) return `Import ${other.room} as "~/${other.room}".`;
   if (target !== other.room) return `Import ${other.room} through its index: "~/${other.room}".`;

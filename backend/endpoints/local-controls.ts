@@ -5,40 +5,7 @@ import { isControl, servedPath } from '../http/address';
 import { partsOf } from '../http/body';
 import { rawQuery } from '../http/query';
 import { anyone, Refusal } from '../http/route';
-import { freshState, type State } from '../state/state';
-
-/** An answer that somebody set in place of the usual one. */
-export interface SetAnswer {
-  method?: string;
-  /** Ending in "*" it stands for every address that begins so. */
-  path: string;
-  /** 0 cuts the connection. */
-  status?: number;
-  /** How many requests it still answers. */
-  times: number;
-  delayMs: number;
-  body?: unknown;
-}
-
-export interface LoggedRequest {
-  at: number;
-  method: string;
-  path: string;
-  /** As received, undecoded; null without "?". */
-  query: string | null;
-  headers: FastifyRequest['headers'];
-  body: unknown;
-}
-
-/** What would have been sent to somebody. */
-export interface Message {
-  at: number;
-  to: string;
-  kind: 'code' | 'reset-link' | 'registration-link';
-  type?: 'EMAIL' | 'SMS' | 'PHONE';
-  code?: string;
-  link?: string;
-}
+import { freshState, type LoggedRequest, type SetAnswer, type State } from '../state/state';
 
 export const localControlRoutes = [
   anyone.post('/local/reset', ({ state }) => void Object.assign(state, freshState())),

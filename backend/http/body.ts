@@ -1,6 +1,6 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { fieldsOf, type Fields } from './fields';
-import { Refusal } from './route';
+import { Refusal } from './refusal';
 
 /** One part of a multipart body. Parts that hold no file are texts. */
 export interface Part {

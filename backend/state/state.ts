@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import type { LoggedRequest, Message, SetAnswer } from '../endpoints/local-controls';
+import type { IncomingHttpHeaders } from 'node:http';
 import { sampleAccounts } from '../seed/accounts';
 import type { Account, Metadata } from './account';
 
@@ -15,6 +15,39 @@ export interface MailedLink {
   id: string;
   for: 'registration' | 'password';
   account: Account;
+}
+
+/** An answer that somebody set in place of the usual one. */
+export interface SetAnswer {
+  method?: string;
+  /** Ending in "*" it stands for every address that begins so. */
+  path: string;
+  /** 0 cuts the connection. */
+  status?: number;
+  /** How many requests it still answers. */
+  times: number;
+  delayMs: number;
+  body?: unknown;
+}
+
+export interface LoggedRequest {
+  at: number;
+  method: string;
+  path: string;
+  /** As received, undecoded; null without "?". */
+  query: string | null;
+  headers: IncomingHttpHeaders;
+  body: unknown;
+}
+
+/** What would have been sent to somebody. */
+export interface Message {
+  at: number;
+  to: string;
+  kind: 'code' | 'reset-link' | 'registration-link';
+  type?: 'EMAIL' | 'SMS' | 'PHONE';
+  code?: string;
+  link?: string;
 }
 
 /** Everything that the server remembers. */

@@ -9,7 +9,7 @@ export interface GeoPoint {
 /** Where the device is. */
 @Injectable({ providedIn: 'root' })
 export class Position {
-  /** Fails when the position is not known or the member keeps it to himself. */
+  /** Fails when the position is not known or the member keeps it private. */
   async getCurrentPosition(): Promise<GeoPoint> {
     const { Geolocation } = await import('@capacitor/geolocation');
     const { coords } = await Geolocation.getCurrentPosition();

@@ -28,7 +28,7 @@ export interface AnalyticsOptions {
 
 const ANALYTICS_OPTIONS = new InjectionToken<AnalyticsOptions>('analytics options');
 
-/** A member waits no longer than this for a service that he has no use for. */
+/** A member waits no longer than this for a service that they have no use for. */
 const patience = 3000;
 
 @Injectable({ providedIn: 'root' })

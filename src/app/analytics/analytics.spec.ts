@@ -37,7 +37,7 @@ function start(version = '') {
   return { service, told, signIn };
 }
 
-it('names a guest first, then the member with his company, and each of them once', async () => {
+it('names a guest first, then the member with their company, and each of them once', async () => {
   const { service, told, signIn } = start('2.1');
   service.identifyGuest();
   await service.initialize();

@@ -16,7 +16,7 @@ export interface IndustryInfo {
 const known = <T>(value: T | null | undefined): T | 'Unknown' => value || 'Unknown';
 const low = (text: string | null | undefined): string => known(text?.toLowerCase());
 
-/** Tells the analytics service who uses the app: a guest, or the member and his company. */
+/** Tells the analytics service who uses the app: a guest, or the member and their company. */
 @Injectable({ providedIn: 'root' })
 export class PendoService {
   private readonly agent = inject(AnalyticsAgent);

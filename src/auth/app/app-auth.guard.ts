@@ -6,7 +6,7 @@ import { SessionActions } from '~/mobile-platform';
 import { ROUTES } from '~/util';
 import { AuthService } from './auth.service';
 
-/** Opens the members' pages to members. One who still has to enter a code waits until he has. */
+/** Opens the members' pages to members. Who still has to enter a code waits until that is done. */
 @Injectable({ providedIn: 'root' })
 export class AppAuthGuard implements CanActivateChild {
   private readonly auth = inject(AuthService);

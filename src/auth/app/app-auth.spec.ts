@@ -72,7 +72,7 @@ describe('a full sign-in', () => {
   it.each([
     ['onboarding', 200, true],
     ['onboarded', 500, false],
-  ])('of a member who is %s brings his data up to date', async (status, sync, updates) => {
+  ])('of a member who is %s brings their data up to date', async (status, sync, updates) => {
     const { signIn, answer, actions, http, auth } = launch();
     signIn();
     await vi.advanceTimersByTimeAsync(0);
@@ -141,7 +141,7 @@ describe('the company’s own sign-in page', () => {
   const start = () => launch({ 'mp#auth-config': JSON.stringify(SSO) });
   const soon = (seconds: number) => jwt({ exp: Date.now() / 1000 + seconds });
 
-  it('opens once, signs the member in and leads him to the dashboard', async () => {
+  it('opens once, signs the member in and leads them to the dashboard', async () => {
     const { auth, browser, answer, router } = start();
     auth.login();
     expect(browser.windows.map(({ address }) => address)).toEqual(['https://acme.example/login']);

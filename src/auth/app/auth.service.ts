@@ -118,7 +118,7 @@ export class AuthService {
     return this.providers.find(({ type }) => type === config?.type);
   }
 
-  /** Changes to the provider that the configuration names, and has the member sign in where he must. */
+  /** Changes to the provider that the configuration names, and has the member sign in where they must. */
   private accept(config: AuthProviderConfig | undefined): void {
     this.logger.log('Authentication configuration loaded', config);
     const provider = this.providerOf(config);

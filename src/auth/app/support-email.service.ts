@@ -6,7 +6,7 @@ import { MfaActions, type SupportEmailSource } from '~/auth/core';
 import { DimensionService } from '~/mobile-platform';
 import { CompanyCustomDataKey, CountryCustomDataKey, HierarchyId } from '~/util';
 
-/** Where the sign-in screens send a member for help: to his company, or else to his country's office. */
+/** Where the sign-in screens send a member for help: to their company, or else to their country's office. */
 @Injectable({ providedIn: 'root' })
 export class SupportEmailService implements SupportEmailSource {
   private readonly dimensions = inject(DimensionService);
@@ -18,7 +18,7 @@ export class SupportEmailService implements SupportEmailSource {
   readonly ossoSupportEmail$ = this.mfaSupportEmail$;
 
   constructor() {
-    // Before the member is fully signed in, so that the screens for his code know the address.
+    // Before the member is fully signed in, so that the screens for the code know the address.
     inject(Actions)
       .pipe(ofType(MfaActions.loadUserInfoSuccess), takeUntilDestroyed())
       .subscribe(() => this.dimensions.loadUserDimensions());

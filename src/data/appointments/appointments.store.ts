@@ -9,7 +9,7 @@ export interface Appointment {
   providerName: string;
   providerAddress?: string;
   providerPhoneNumber?: string;
-  /** For whom it is; null for the member himself. */
+  /** For whom it is; null for the member. */
   familyMemberId: string | null;
   /** In hours; 0 when none was chosen. */
   duration: number;

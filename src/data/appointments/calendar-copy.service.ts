@@ -21,7 +21,7 @@ export class CalendarCopyService {
     return this.calendar.createEvent(providerName, null, null, start, addMinutes(start, (hours || 1) * 60));
   }
 
-  /** An event that the member has removed himself is no failure. */
+  /** An event that the member has removed already is no failure. */
   async remove(eventId: string): Promise<void> {
     await this.calendar.deleteEvent(eventId).catch(() => undefined);
   }

@@ -28,7 +28,7 @@ export function toAcceptedDocuments(documents: NewestDocument[]): AcceptedDocume
   }));
 }
 
-/** Lets a member in once he has accepted the newest legal documents; else leads him to the page where he can. */
+/** Lets a member in once they have accepted the newest legal documents; else leads them to the page where they can. */
 @Injectable({ providedIn: 'root' })
 export class DocumentsAcceptanceGuard implements CanActivateChild {
   private readonly documents = inject(DocumentFacadeService);

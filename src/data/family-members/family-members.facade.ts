@@ -24,7 +24,7 @@ export class FamilyMembersFacadeService {
     ),
   );
 
-  /** One person once he is held; null as long as another one is. */
+  /** One person once they are held; null as long as another one is. */
   familyMemberWithId$(id: string): Observable<FamilyMember | null> {
     return this.familyMember$.pipe(map(member => (member?._id === id ? member : null)));
   }

@@ -77,7 +77,7 @@ it.each([
   expect(take('GET')).toEqual([]);
 });
 
-it('gives a person out only under his own id, and forgets him when asked to or when the member signs out', () => {
+it('gives a person out only under their own id, and forgets them when asked to or when the member signs out', () => {
   const { family, held, take } = start();
   const load = (member: FamilyMember) => {
     family.loadFamilyMember(member._id);

@@ -24,7 +24,7 @@ export interface Medication {
   dosage: number;
   dosageUnits: DosageUnit;
   reminders: MedicationReminders;
-  /** Whose it is; absent for the member himself. */
+  /** Whose it is; absent for the member. */
   familyMemberId?: string;
   active: boolean;
   archived: boolean;
@@ -80,7 +80,7 @@ export interface MedicationEventList {
 }
 
 export interface Person {
-  /** Null for the member himself. */
+  /** Null for the member. */
   _id: string | null;
   first_name?: string;
   last_name?: string;

@@ -10,7 +10,7 @@ import type {
   MedicationsByPerson,
 } from './medication';
 
-/** Doses and lists. An empty `familyMemberId` means the member himself. */
+/** Doses and lists. An empty `familyMemberId` means the member. */
 @Injectable({ providedIn: 'root' })
 export class MedicationsApiService {
   private readonly api = inject(ApiService);

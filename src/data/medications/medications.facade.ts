@@ -5,7 +5,7 @@ import { groupDoses, groupMonths, type GroupedDoses } from './grouped-doses';
 import type { Medication, MedicationEvent, MedicationEventStatus } from './medication';
 import { MedicationsActions, medicationsFeature } from './medications.store';
 
-/** Doses by time and day, and everybody's medications. An empty `familyMemberId` means the member himself. */
+/** Doses by time and day, and everybody's medications. An empty `familyMemberId` means the member. */
 @Injectable({ providedIn: 'root' })
 export class MedicationsFacade {
   private readonly store = inject(Store);

@@ -40,7 +40,7 @@ export const MedicationsActions = createActionGroup({
 });
 
 interface MedicationsState extends RequestState {
-  /** Whose doses the lists hold; empty for the member himself. */
+  /** Whose doses the lists hold; empty for the member. */
   familyMemberId: string;
   /** Of which month. */
   month: string;

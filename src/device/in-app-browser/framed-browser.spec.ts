@@ -20,7 +20,7 @@ it('watches a page, asks it and closes it', async () => {
   expect(frames()).toEqual([]);
 });
 
-it('lets the member close what he sees, and shows him nothing of a hidden page', () => {
+it('lets the member close what they see, and shows nothing of a hidden page', () => {
   const browser = new FramedBrowser(document);
   const hidden = browser.open(page(''), { hidden: true });
   expect(frames()[0].checkVisibility()).toBe(false);

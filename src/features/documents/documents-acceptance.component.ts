@@ -8,7 +8,7 @@ import { DocumentFacadeService, toAcceptedDocuments } from '~/data/documents';
 import { PersonProfileFacadeService } from '~/mobile-platform';
 import { filterDefinedValues, ROUTES } from '~/util';
 
-/** Asks a member to accept the newest legal documents before he goes on to where he was going. */
+/** Asks a member to accept the newest legal documents before they go on to where they were going. */
 @Component({
   selector: 'app-documents-acceptance',
   standalone: false,

@@ -15,7 +15,7 @@ import { SingleDocumentModule } from './single-document.module';
     MultilineButtonModule,
     RouterModule.forChild([
       { path: '', pathMatch: 'full', component: LegalComponent },
-      // A module of its own, since its texts are.
+      // Loaded as a module, so that it brings the texts of its own translation feature.
       { path: ROUTES.ACCOUNT.LEGAL.LEGAL_SINGLE_DOCUMENT.RELATIVE_PATH, loadChildren: () => SingleDocumentModule },
     ]),
     TitlesModule,

@@ -150,7 +150,7 @@ it('never shows one company the pages of another', () => {
   expect(variations.configuration$(left).value).toEqual({ isLoading: true, error: undefined });
 });
 
-it('forgets a member who signs out, and what was still being loaded for him', () => {
+it('forgets a member who signs out, and what was still being loaded for them', () => {
   const { variations, configs } = start({ variation: 'US:ACME' });
   const seen = watch(variations);
   const late = asked();

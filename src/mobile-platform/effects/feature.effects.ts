@@ -140,7 +140,7 @@ export abstract class FeatureEffects extends SessionEffects {
     if (toast && (inOutage || error !== MAINTENANCE_ERROR)) void this.toasts.error(this.i18n.get(this.feature, toast));
   }
 
-  /** Unless the member has left the page by himself, with the phone's back button for instance: he would leave another one, too. */
+  /** Unless the member has left the page already, with the phone's back button for instance: a second step would leave another one, too. */
   private stepBack(page: string, pages: number): void {
     if (this.location.path() !== page) return;
     this.nav.setDirection('back', true, 'back');

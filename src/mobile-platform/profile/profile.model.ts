@@ -7,7 +7,7 @@ export interface AcceptedDocument {
   country: string;
 }
 
-/** What the member may change of his profile. */
+/** What the member may change of their profile. */
 export interface ProfileMetadata {
   firstName: string;
   lastName: string;

@@ -44,7 +44,7 @@ it('follows the answers to loads and changes', () => {
   expect(current()).toEqual({ variation: 'US:ACME', status: 'onboarded', metadata: { firstName: 'Anna', zip: '10001' } });
 });
 
-it('forgets the member who signs out, whatever still arrives for him', () => {
+it('forgets the member who signs out, whatever still arrives for them', () => {
   const { profile, next, current } = start();
   profile.loadCurrent();
   next('GET').flush(ann);

@@ -3,12 +3,12 @@ import { createActionGroup, emptyProps, type Action, type ActionReducer } from '
 export const SessionActions = createActionGroup({
   source: 'Session',
   events: {
-    /** Dispatched once when a member has left: every slice of the store forgets him, and requests of his are abandoned. */
+    /** Dispatched once when a member has left: every slice of the store forgets them, and their requests are abandoned. */
     'Signed out': emptyProps(),
   },
 });
 
-/** The slices that hold nothing of the member, or forget him by themselves. */
+/** The slices that hold nothing of the member, or forget them on their own. */
 const impersonal = ['i18n', 'timeLabel', 'authentication', 'mfa'];
 
 /**

@@ -7,7 +7,7 @@ export type ModalDialogSize = 'small' | 'medium' | 'large';
 
 type Inputs = 'title' | 'subTitle' | 'subText' | 'buttons' | 'multilineButtons';
 
-/** How the member left the dialog; empty when he closed it without a button. */
+/** How the member left the dialog; empty when they closed it without a button. */
 export interface ModalDialogResult {
   action?: ModalDialogButtonAction;
   /** The id of the selected row. */

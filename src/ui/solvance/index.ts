@@ -3,7 +3,6 @@ export * from './badge';
 export * from './breadcrumb';
 export * from './button';
 export * from './calendar';
-export * from './checkbox';
 export * from './card';
 export * from './checkbox';
 export * from './chip';

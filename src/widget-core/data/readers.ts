@@ -1,6 +1,6 @@
 import type { Path } from './reads';
 
-/** Somebody who wants to know when what he reads may have changed. */
+/** Somebody who wants to know when what they read may have changed. */
 export interface Reader {
   /** Who came first is told first. */
   readonly order: number;

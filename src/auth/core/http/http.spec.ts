@@ -121,8 +121,8 @@ describe('a guard', () => {
   it.each([
     ['nobody', [], ['/', OPEN, OPEN]],
     ['a member without a code yet', ['signed in'], [OPEN, OPEN, OPEN]],
-    ['a member after his code', ['signed in', 'code'], [OPEN, '/page/dashboard', '/page/dashboard']],
-  ])('leads %s where he belongs', async (_, steps, expected) => {
+    ['a member after the code', ['signed in', 'code'], [OPEN, '/page/dashboard', '/page/dashboard']],
+  ])('leads %s where they belong', async (_, steps, expected) => {
     const { store, answer } = setUp();
     if (steps.includes('signed in')) {
       TestBed.inject(AuthFacade).successfulLogin({ token: jwt(), refreshToken: 'refresh' });

@@ -18,7 +18,7 @@ import { MfaStoreService } from './mfa-store.service';
 
 const CONTACT_METHOD = '/mfa/contact-method';
 
-/** Takes a member through the second factor: from his status over risk and code to the landing route, or to a lockout. */
+/** Takes a member through the second factor: from their status over risk and code to the landing route, or to a lockout. */
 @Injectable()
 export class MfaEffects {
   private readonly actions$ = inject(Actions);

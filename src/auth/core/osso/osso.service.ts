@@ -48,7 +48,7 @@ export class OssoService {
     );
   }
 
-  /** Sends the member to the sign-in page of his own organisation. */
+  /** Sends the member to the sign-in page of their own organisation. */
   navigateToFederated(realm: string): void {
     const { federatedLoginUrl, relayState } = this.config.osso;
     const { phoneApp, phoneBrowserTesting } = this.config.common;

@@ -100,7 +100,7 @@ describe('a sign-in inside the phone app', () => {
     expect(codes).toEqual(['SERVER_ERROR', 'SERVER_ERROR']);
   });
 
-  it('of a federated member goes on in a window that he sees, which no hidden one can close', () => {
+  it('of a federated member goes on in a window that they see, which no hidden one can close', () => {
     const { signIn, store, answer, browser, outcome } = setUp({ osso: { relayState: 'a b' } });
     const hidden = signIn('fay@partner.example', 'right');
     store.dispatch(OssoActions.checkFederatedUser('fay@partner.example'));
@@ -128,7 +128,7 @@ describe('a sign-in inside the phone app', () => {
   });
 });
 
-it('sends a federated member of a desktop browser to his sign-in page', () => {
+it('sends a federated member of a desktop browser to their own sign-in page', () => {
   const { store, answer, page, browser } = setUp({ common: { phoneBrowserTesting: true } });
   store.dispatch(OssoActions.checkFederatedUser('fay@partner.example'));
   answer('fay%40partner.example', { homeRealm: 'partner' });

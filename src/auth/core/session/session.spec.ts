@@ -238,7 +238,7 @@ describe('a session check', () => {
   });
 });
 
-it('signs a member in by other means without tokens, timers or codes, until he signs out', () => {
+it('signs a member in by other means without tokens, timers or codes, until they sign out', () => {
   const { store, facade, navigate, newTypes } = setUp({});
   newTypes();
   store.dispatch(OssoActions.bypassLogin('token'));

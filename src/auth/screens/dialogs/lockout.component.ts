@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, inject, ViewEncapsulation } from '@
 import { toSignal } from '@angular/core/rxjs-interop';
 import { LabelService, MfaStoreService } from '~/auth/core';
 
-/** Tells a member that he is locked out, with the reference under which support can help. */
+/** Tells a member that they are locked out, with the reference under which support can help. */
 @Component({
   selector: 'mfa-lockout-modal',
   standalone: false,

@@ -3,7 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import type { Observable } from 'rxjs';
 import { AuthFacade, LabelService } from '~/auth/core';
 
-/** Warns an inactive member that the session is about to end, and lets him stay. */
+/** Warns an inactive member that the session is about to end, and lets them stay. */
 @Component({
   selector: 'session-timeout-warning',
   standalone: false,

@@ -7,7 +7,7 @@ import { CompanyService } from '~/data/company';
 import { type CustomData, DimensionService } from '~/mobile-platform';
 import { CompanyCustomDataKey } from '~/util';
 
-/** Tells a member that his address may not use the app, and who can help. */
+/** Tells a member that their address may not use the app, and who can help. */
 @Component({
   selector: 'app-invalid-account',
   standalone: false,

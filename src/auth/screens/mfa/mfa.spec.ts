@@ -183,7 +183,7 @@ describe('the wait for another code', () => {
     expect(screen.canPress('Resend code')).toBe(true);
   });
 
-  it('starts after a refused request too, and leaves the member where he is', () => {
+  it('starts after a refused request too, and leaves the member where they are', () => {
     const screen = open({ status: 'VERIFIED', contactDetails: { emailList: [work] } });
     screen.choose('Work Email - ada@acme.example');
     screen.press('Send Code');

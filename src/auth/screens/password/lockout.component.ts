@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { LabelService } from '~/auth/core';
 
-/** Tells a member that too many attempts have locked his account. */
+/** Tells a member that too many attempts have locked their account. */
 @Component({
   selector: 'osso-lockout',
   standalone: false,

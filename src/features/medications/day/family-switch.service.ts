@@ -37,7 +37,7 @@ const ownRow = '0';
 const addPage = linkTo(ROUTES.ACCOUNT.FAMILY_MEMBERS.FAMILY_MEMBER_ADD);
 
 interface Person extends ReturnType<typeof describePerson> {
-  /** Empty for the member himself. */
+  /** Empty for the member. */
   id: string;
   /** Today's doses; absent until they are known. */
   status?: FamilyMedicationStatus['status'];
@@ -57,7 +57,7 @@ export class FamilySwitchService implements OnDestroy {
   private readonly isShown$ = new BehaviorSubject(false);
   private readonly id$ = new BehaviorSubject('');
   private readonly avatarTapped = new EventEmitter<void>();
-  /** The member himself alone until the others are loaded. */
+  /** The member alone until the others are loaded. */
   private readonly people$: Observable<Person[]> = combineLatest([
     this.medications.statusByFamilyMembers$,
     inject(PersonProfileFacadeService).current$,
@@ -89,7 +89,7 @@ export class FamilySwitchService implements OnDestroy {
     localStorage.removeItem(storageKey);
   }
 
-  /** Empty for the member himself. */
+  /** Empty for the member. */
   get familyMemberId(): string {
     return this.id$.value;
   }

@@ -105,7 +105,7 @@ it('shows avatar, name and doses of one person, also after a page with another c
   answer(portrait, new Blob());
   expect(avatar()).toMatchObject({ initials: 'TL', imageUrl: undefined });
 
-  // The page of a month begins with the member himself, and the choice made there holds here too.
+  // The page of a month begins with the member, and the choice made there holds here too.
   component.ionViewWillLeave();
   const month = TestBed.createComponent(MedicationsComponent);
   month.componentInstance.ionViewWillEnter();

@@ -47,7 +47,7 @@ export class MedicationsFormComponent implements ViewDidEnter {
       medication: ['', Validators.required],
       dosage: ['', [Validators.required, this.localization.localizedNumberValidator()]],
       units: [DosageUnit.MG, Validators.required],
-      /** Empty for the member himself. */
+      /** Empty for the member. */
       family: [''],
       startDate: ['', Validators.required],
       duration: [DurationKind.ONGOING],
@@ -105,7 +105,7 @@ export class MedicationsFormComponent implements ViewDidEnter {
       .medicationWithId$(this.medicationId)
       .pipe(
         filter(medication => !!medication),
-        // What the member has begun to change is his.
+        // What the member has begun to change is theirs.
         takeWhile(() => this.form.pristine),
         takeUntilDestroyed(),
       )

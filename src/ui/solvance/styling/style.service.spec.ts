@@ -1,8 +1,13 @@
 import { DOCUMENT } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { SOLVANCE_LEGACY_TYPE_NAMES, SOLVANCE_TYPE_NAMES } from '../theme/type-names';
+import { SolvanceSpacing } from './spacing';
 import { SolvanceSpacingStyleService } from './spacing-style.service';
 import { SolvanceStyleService } from './style.service';
 import { SolvanceTypographyStyleService } from './typography-style.service';
+
+/** Each step has a margin and a padding for all sides, one side or two opposite ones; each type name has one class. */
+const written = 2 * 7 * Object.keys(SolvanceSpacing).length + SOLVANCE_LEGACY_TYPE_NAMES.length + SOLVANCE_TYPE_NAMES.length;
 
 /** Writes all rules into a page that starts with the given head. */
 function write(head: string): { page: Document; rules: () => CSSStyleRule[]; styles: SolvanceStyleService } {
@@ -18,9 +23,9 @@ function write(head: string): { page: Document; rules: () => CSSStyleRule[]; sty
 
 afterEach(() => document.body.replaceChildren());
 
-it('writes 746 rules behind those of the first screen sheet', () => {
+it('writes its rules behind those of the first screen sheet', () => {
   const { page, rules } = write('<style media="print">a {}</style><style>@media print { b {} } p {}</style><style>i {}</style>');
-  expect([...page.styleSheets].map(sheet => sheet.cssRules.length)).toEqual([1, 2 + 746, 1]);
+  expect([...page.styleSheets].map(sheet => sheet.cssRules.length)).toEqual([1, 2 + written, 1]);
 
   const text = rules().map(rule => rule.cssText);
   expect(text[2]).toBe('.solvance-margin-auto { margin: auto; }');
@@ -45,7 +50,7 @@ it('keeps one rule for a selector, whatever its letter case', () => {
 it('makes a sheet of its own where there is none for screens', () => {
   const { page, rules } = write('<style media="print">a {}</style>');
   expect(page.styleSheets).toHaveLength(2);
-  expect(rules()).toHaveLength(746);
+  expect(rules()).toHaveLength(written);
 });
 
 it('writes nothing into a page without a head', () => {

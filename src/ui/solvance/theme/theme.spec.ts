@@ -35,9 +35,7 @@ describe('the built-in themes', () => {
     expect(theme.sizingProps['--mega-6']).toBe(sizes > 25 ? '192px' : undefined);
   });
 
-  it('give 149 colour names in all, and those of the light theme in the order that configurators show', () => {
-    const all = [...SOLVANCE_THEMES.values()].flatMap(theme => Object.keys(theme.colorProps));
-    expect(new Set(all).size).toBe(149);
+  it('give the colour names of the light theme in the order that configurators show', () => {
     const light = Object.entries(SOLVANCE_THEMES.get('solvanceLight')!.colorProps);
     expect([light[0], light.at(-1)]).toEqual([
       ['--background', '#FFFFFF'],

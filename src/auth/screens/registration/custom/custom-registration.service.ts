@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import type { Observable } from 'rxjs';
 import { ApiService } from '~/mobile-platform';
 
-/** What an employee tells of himself. */
+/** What an employee tells of themselves. */
 export interface EmployeeLookup {
   email: string;
   dob: string;
