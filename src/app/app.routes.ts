@@ -4,6 +4,7 @@ import { loadInvalidAccountPage, loadRegistrationPagesModule, LoginPageModule } 
 import { DocumentsAcceptanceGuard } from '~/data/documents';
 import { loadContentPageModule } from '~/page-builder';
 import { ROUTES } from '~/util';
+import { ACCOUNT_ROUTES } from './account.routes';
 
 /** For members who have signed in and accepted the newest legal documents. */
 const membersOnly = [AppAuthGuard, DocumentsAcceptanceGuard];
@@ -18,16 +19,7 @@ export const APP_ROUTES: Routes = [
     canActivateChild: membersOnly,
     loadChildren: () => import('~/features/medications').then(({ MedicationsModule }) => MedicationsModule),
   },
-  {
-    path: ROUTES.ACCOUNT.FAMILY_MEMBERS.PATH,
-    canActivateChild: membersOnly,
-    loadChildren: () => import('~/features/family-members').then(({ FamilyMembersModule }) => FamilyMembersModule),
-  },
-  {
-    path: ROUTES.ACCOUNT.LEGAL.PATH,
-    canActivateChild: membersOnly,
-    loadChildren: () => import('~/features/documents').then(({ LegalModule }) => LegalModule),
-  },
+  { path: ROUTES.ACCOUNT.PATH, canActivateChild: membersOnly, children: ACCOUNT_ROUTES },
   {
     path: ROUTES.DOCUMENTS_ACCEPTANCE.PATH,
     canActivateChild: [AppAuthGuard],

@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { CompanyCustomDataKey, CompanyInfoVisibility, HierarchyId } from '~/util';
 import { map, type Observable } from 'rxjs';
 import { ApiService, type CustomData, DimensionService } from '~/mobile-platform';
+import { getStrapiImageUrl, StrapiImageSizeEnum } from './cms-image';
 
 /** A company as anybody may see it who knows its code. */
 export interface CompanyDetails {
@@ -15,7 +16,13 @@ export interface CompanyDetails {
 export class CompanyService {
   private readonly api = inject(ApiService);
   private readonly dimensions = inject(DimensionService);
+  private readonly company$ = this.dimensions.dimensions$.pipe(map(dimensions => dimensions[HierarchyId.Company]));
 
+  readonly name$ = this.company$.pipe(map(company => company?.name));
+  /** Path of the member's company's logo, for the image pipe. */
+  readonly logo$ = this.company$.pipe(
+    map(company => getStrapiImageUrl(company?.file, StrapiImageSizeEnum.Medium, 'proxy/company/image')),
+  );
   readonly companyVisibility$ = this.customData$<{ companyVisibility?: CompanyInfoVisibility }>(
     CompanyCustomDataKey.companyInfoVisibility,
   ).pipe(map(data => data?.companyVisibility ?? CompanyInfoVisibility.Name));

@@ -1,0 +1,33 @@
+import { AsyncPipe } from '@angular/common';
+import { NgModule } from '@angular/core';
+import { RouterModule } from '@angular/router';
+import { IonContent } from '@ionic/angular/ion-content';
+import { I18nPipeModule } from '~/mobile-platform';
+import { MultilineButtonModule, TitlesModule } from '~/shared';
+import { SolvanceIconModule, SolvanceStylingModule } from '~/ui/solvance';
+import { ROUTES } from '~/util';
+import { AccountComponent } from './account.component';
+import { CompanySignModule } from './company-sign/company-sign.module';
+import { CompanyModule } from './company/company.module';
+
+const { COMPANY } = ROUTES.ACCOUNT;
+
+@NgModule({
+  declarations: [AccountComponent],
+  imports: [
+    AsyncPipe,
+    CompanySignModule,
+    I18nPipeModule.forChild('account-page'),
+    IonContent,
+    MultilineButtonModule,
+    RouterModule.forChild([
+      { path: '', pathMatch: 'full', component: AccountComponent },
+      // Each a module of its own, so that its texts are found in the page's own group.
+      { path: COMPANY.RELATIVE_PATH, loadChildren: () => CompanyModule },
+    ]),
+    SolvanceIconModule,
+    SolvanceStylingModule,
+    TitlesModule,
+  ],
+})
+export class AccountModule {}
