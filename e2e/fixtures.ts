@@ -1,4 +1,4 @@
-import { test as base, type Locator, type Page } from '@playwright/test';
+import { expect, test as base, type Locator, type Page } from '@playwright/test';
 import { createServer } from '../backend/server';
 
 interface Message {
@@ -85,6 +85,10 @@ export const test = base.extend<{ backend: Backend }, { origin: string }>({
     { scope: 'worker' },
   ],
   baseURL: ({ origin }, use) => use(origin),
+  page: async ({ page }, use) => {
+    await use(page);
+    expect(await page.locator('body').innerText(), 'a text is missing').not.toContain('[MISSING]');
+  },
   backend: [
     async ({ origin, request }, use) => {
       await request.post(`${origin}/local/reset`);
@@ -100,4 +104,4 @@ export const test = base.extend<{ backend: Backend }, { origin: string }>({
   ],
 });
 
-export { expect } from '@playwright/test';
+export { expect };
