@@ -1,18 +1,12 @@
 import { ChangeDetectorRef, Directive, inject, Input } from '@angular/core';
-import { NgControl, type ControlValueAccessor } from '@angular/forms';
-import { ControlStateDirective, type SolvanceControlDirective } from '~/ui/core';
+import { type SolvanceControlDirective, ValueControlDirective } from '~/ui/core';
 import { nextSolvanceId, SOLVANCE_FORM_FIELD } from '~/ui/solvance';
 
 /** A form control that shows its value as a line of text, and opens a sheet to pick another. `mp-picker-frame` draws both. */
 @Directive()
-export abstract class PickerFieldDirective<T>
-  extends ControlStateDirective
-  implements SolvanceControlDirective, ControlValueAccessor
-{
+export abstract class PickerFieldDirective<T> extends ValueControlDirective implements SolvanceControlDirective {
   private readonly changes = inject(ChangeDetectorRef);
   private readonly field = inject(SOLVANCE_FORM_FIELD, { optional: true });
-  private notifyForm?: (value: T) => void;
-  private notifyTouched?: () => void;
 
   @Input() id = nextSolvanceId('solvance-picker');
   /** Names a field that has no label. */
@@ -26,13 +20,6 @@ export abstract class PickerFieldDirective<T>
   abstract readonly icon: { name: string; sheet: string };
 
   isOpen = false;
-
-  constructor() {
-    super();
-    // Provided as the form's value accessor, the field could not ask for its form binding in turn.
-    const binding = inject(NgControl, { optional: true, self: true });
-    if (binding) binding.valueAccessor = this;
-  }
 
   get empty(): boolean {
     return !this.text;
@@ -56,13 +43,13 @@ export abstract class PickerFieldDirective<T>
 
   closed(): void {
     this.close();
-    this.notifyTouched?.();
+    this.notifyTouched();
   }
 
   left(): void {
     this.focused = false;
     // The sheet takes the focus: the member has not left yet.
-    if (!this.isOpen) this.notifyTouched?.();
+    if (!this.isOpen) this.notifyTouched();
   }
 
   onContainerClick({ target }: MouseEvent): void {
@@ -74,7 +61,7 @@ export abstract class PickerFieldDirective<T>
   protected pick(value: T): void {
     if (value === this.value) return;
     this.value = value;
-    this.notifyForm?.(value);
+    this.notifyForm(value);
     this.stateChanges.next();
   }
 
@@ -84,16 +71,8 @@ export abstract class PickerFieldDirective<T>
     this.changes.markForCheck();
   }
 
-  registerOnChange(notify: (value: T) => void): void {
-    this.notifyForm = notify;
-  }
-
-  registerOnTouched(notify: () => void): void {
-    this.notifyTouched = notify;
-  }
-
-  setDisabledState(disabled: boolean): void {
-    this.disabled = disabled;
+  override setDisabledState(disabled: boolean): void {
+    super.setDisabledState(disabled);
     this.changes.markForCheck();
   }
 }

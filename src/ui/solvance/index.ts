@@ -17,7 +17,6 @@ export * from './main';
 export * from './media-watcher';
 export * from './menu';
 export * from './modal';
-export * from './native-control/solvance-control';
 export * from './page-title';
 export * from './pagination';
 export * from './radio';

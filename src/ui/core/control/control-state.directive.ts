@@ -1,11 +1,12 @@
 import { Directive, Input, type OnDestroy, booleanAttribute, inject } from '@angular/core';
 import { type AbstractControlDirective, NgControl } from '@angular/forms';
 import { Subject } from 'rxjs';
+import { FormBoundDirective } from './form-bound.directive';
 import type { SolvanceControlDirective } from './solvance-control.directive';
 
 /** The state that every control of a form field keeps alike. The field hears of each change. */
 @Directive()
-export abstract class ControlStateDirective implements Partial<SolvanceControlDirective>, OnDestroy {
+export abstract class ControlStateDirective extends FormBoundDirective implements Partial<SolvanceControlDirective>, OnDestroy {
   private states = { required: false, disabled: false, readonly: false, focused: false };
 
   readonly stateChanges = new Subject<void>();

@@ -1,2 +1,4 @@
 export * from './control-state.directive';
+export * from './form-bound.directive';
 export * from './solvance-control.directive';
+export * from './value-control.directive';

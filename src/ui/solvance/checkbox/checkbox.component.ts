@@ -10,8 +10,8 @@ import {
   booleanAttribute,
 } from '@angular/core';
 import { NG_VALUE_ACCESSOR } from '@angular/forms';
+import { TwoStateControlDirective } from '~/ui/core';
 import { nextSolvanceId } from '../styling';
-import { TwoStateControlDirective } from '../native-control';
 
 export class SolvanceCheckboxChange {
   source!: SolvanceCheckboxComponent;

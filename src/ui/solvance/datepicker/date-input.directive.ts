@@ -6,6 +6,7 @@ import {
   type ValidationErrors,
   type Validator,
 } from '@angular/forms';
+import { FormBoundDirective } from '~/ui/core';
 import { SOLVANCE_DATE_FORMATS, SolvanceDateAdapter } from '../calendar';
 import { SOLVANCE_FORM_FIELD } from '../form-field';
 import type { DatepickerOrigin, SolvanceDatepickerComponent } from './datepicker.component';
@@ -24,12 +25,10 @@ interface DateLimits {
     '(keydown.alt.arrowdown)': '$event.preventDefault(); openPicker()',
   },
 })
-export abstract class DateTextDirective implements ControlValueAccessor, Validator {
+export abstract class DateTextDirective extends FormBoundDirective implements ControlValueAccessor, Validator {
   protected readonly element = inject<ElementRef<HTMLInputElement>>(ElementRef).nativeElement;
   protected readonly adapter = inject(SolvanceDateAdapter);
   private readonly format = inject(SOLVANCE_DATE_FORMATS).display.dateInput;
-  private notifyForm?: (date: Date | null) => void;
-  private notifyTouched?: () => void;
   private notifyValidator?: () => void;
 
   date: Date | null = null;
@@ -42,13 +41,13 @@ export abstract class DateTextDirective implements ControlValueAccessor, Validat
   /** Takes over a date that the member chose. */
   choose(date: Date | null): void {
     this.show(date);
-    this.notifyForm?.(date);
+    this.notifyForm(date);
     this.changed();
   }
 
   protected typed(): void {
     this.date = this.adapter.parse(this.element.value);
-    this.notifyForm?.(this.date);
+    this.notifyForm(this.date);
     // Text that is no date leaves the value empty, as no text does, but is an error.
     this.revalidate();
     this.changed();
@@ -56,7 +55,7 @@ export abstract class DateTextDirective implements ControlValueAccessor, Validat
 
   protected left(): void {
     if (this.date) this.show(this.date);
-    this.notifyTouched?.();
+    this.notifyTouched();
     this.changed();
   }
 
@@ -81,14 +80,6 @@ export abstract class DateTextDirective implements ControlValueAccessor, Validat
   writeValue(date: Date | null): void {
     this.show(date);
     this.changed();
-  }
-
-  registerOnChange(notify: (date: Date | null) => void): void {
-    this.notifyForm = notify;
-  }
-
-  registerOnTouched(notify: () => void): void {
-    this.notifyTouched = notify;
   }
 
   registerOnValidatorChange(notify: () => void): void {

@@ -1,6 +1,6 @@
 import { A11yModule } from '@angular/cdk/a11y';
-import { OverlayModule } from '@angular/cdk/overlay';
 import { NgModule } from '@angular/core';
+import { PanelDirective } from '~/ui/core';
 import { SolvanceButtonModule } from '../button';
 import { SolvanceCalendarModule } from '../calendar';
 import { SolvanceStylingModule } from '../styling';
@@ -29,7 +29,7 @@ const declarations = [
 ];
 
 @NgModule({
-  imports: [A11yModule, OverlayModule, SolvanceButtonModule, SolvanceCalendarModule, SolvanceStylingModule],
+  imports: [A11yModule, PanelDirective, SolvanceButtonModule, SolvanceCalendarModule, SolvanceStylingModule],
   declarations,
   exports: declarations,
 })

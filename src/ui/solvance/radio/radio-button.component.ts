@@ -14,7 +14,7 @@ import {
   booleanAttribute,
   inject,
 } from '@angular/core';
-import { NativeControlDirective } from '../native-control';
+import { NativeControlDirective } from '~/ui/core';
 import { nextSolvanceId } from '../styling';
 import { SolvanceRadioChange, SolvanceRadioGroupComponent } from './radio-group.component';
 
@@ -100,7 +100,7 @@ export class SolvanceRadioButtonComponent extends NativeControlDirective impleme
     this.change.emit(change);
   }
 
-  protected touched(): void {
+  protected override touched(): void {
     this.group?.touched();
   }
 }

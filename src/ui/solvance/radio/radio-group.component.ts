@@ -9,6 +9,7 @@ import {
   signal,
 } from '@angular/core';
 import { type ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
+import { FormBoundDirective } from '~/ui/core';
 import { nextSolvanceId } from '../styling';
 import type { SolvanceRadioButtonComponent } from './radio-button.component';
 
@@ -29,12 +30,10 @@ export class SolvanceRadioChange {
   providers: [{ provide: NG_VALUE_ACCESSOR, useExisting: SolvanceRadioGroupComponent, multi: true }],
   host: { class: 'solvance-radio-group', role: 'radiogroup', '[attr.aria-disabled]': 'disabled || null' },
 })
-export class SolvanceRadioGroupComponent implements ControlValueAccessor {
+export class SolvanceRadioGroupComponent extends FormBoundDirective implements ControlValueAccessor {
   // Signals, so that the buttons draw themselves again when the group changes.
   private readonly currentValue = signal<unknown>(null);
   private readonly isDisabled = signal(false);
-  private notifyForm?: (value: unknown) => void;
-  private notifyTouched?: () => void;
 
   /** Makes the browser move between the buttons by arrow key. */
   @Input() name: string = nextSolvanceId('solvance-radio-group');
@@ -60,24 +59,16 @@ export class SolvanceRadioGroupComponent implements ControlValueAccessor {
   /** The member has checked a button. */
   choose(change: SolvanceRadioChange): void {
     this.value = change.value;
-    this.notifyForm?.(change.value);
+    this.notifyForm(change.value);
     this.change.emit(change);
   }
 
   touched(): void {
-    this.notifyTouched?.();
+    this.notifyTouched();
   }
 
   writeValue(value: unknown): void {
     this.value = value;
-  }
-
-  registerOnChange(notify: (value: unknown) => void): void {
-    this.notifyForm = notify;
-  }
-
-  registerOnTouched(notify: () => void): void {
-    this.notifyTouched = notify;
   }
 
   setDisabledState(disabled: boolean): void {

@@ -1,5 +1,4 @@
 import { ListKeyManager } from '@angular/cdk/a11y';
-import type { ConnectedPosition } from '@angular/cdk/overlay';
 import {
   ChangeDetectionStrategy,
   Component,
@@ -21,8 +20,7 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
-import { type ControlValueAccessor, NgControl } from '@angular/forms';
-import { ControlStateDirective, SolvanceControlDirective } from '~/ui/core';
+import { SolvanceControlDirective, ValueControlDirective } from '~/ui/core';
 import { SOLVANCE_FORM_FIELD } from '../form-field';
 import { nextSolvanceId } from '../styling';
 import {
@@ -75,8 +73,8 @@ export class SolvanceSelectChange {
   },
 })
 export class SolvanceSelectComponent
-  extends ControlStateDirective
-  implements SolvanceControlDirective, ControlValueAccessor, SolvanceOptionParent, OnChanges, OnDestroy
+  extends ValueControlDirective
+  implements SolvanceControlDirective, SolvanceOptionParent, OnChanges, OnDestroy
 {
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly field = inject(SOLVANCE_FORM_FIELD, { optional: true });
@@ -93,12 +91,8 @@ export class SolvanceSelectComponent
   protected readonly active = signal<SolvanceOptionComponent | null>(null);
   private readonly keys = new ListKeyManager(this.options, inject(Injector)).withHomeAndEnd().withPageUpDown().withTypeAhead();
 
-  private notifyForm?: (value: unknown) => void;
-  private notifyTouched?: () => void;
-
   readonly controlType = 'solvance-select';
   protected triggerWidth = 0;
-  protected positions: ConnectedPosition[] = [];
   /** What the field's frame is wider than the trigger, left and right together. */
   protected _solvanceControlInputWrapperPaddingX = 0;
 
@@ -139,9 +133,6 @@ export class SolvanceSelectComponent
 
   constructor() {
     super();
-    // Provided as the form's value accessor, the select could not ask for its form binding in turn.
-    const binding = inject(NgControl, { optional: true, self: true });
-    if (binding) binding.valueAccessor = this;
     this.keys.change.subscribe(() => {
       this.active.set(this.keys.activeItem);
       // As in a native select, the keys also choose while the panel is closed.
@@ -265,7 +256,7 @@ export class SolvanceSelectComponent
   private change(value: unknown): void {
     this.value = value;
     this.valueChange.emit(value);
-    this.notifyForm?.(value);
+    this.notifyForm(value);
     this.selectionChange.emit(new SolvanceSelectChange(this, value));
   }
 
@@ -276,7 +267,7 @@ export class SolvanceSelectComponent
 
   open(): void {
     if (this.panelOpen || this.disabled || this.readonly || !(this.options().length || this.typeahead)) return;
-    this.place();
+    this.measure();
     this.startAtSelected();
     // First of all: moving between the options of a closed panel would choose.
     this.isOpen.set(true);
@@ -290,29 +281,19 @@ export class SolvanceSelectComponent
     this.isOpen.set(false);
     this.keys.cancelTypeahead();
     this.element.focus();
-    this.notifyTouched?.();
+    this.notifyTouched();
     this.openedChange.emit(false);
     this.closed.emit();
   }
 
-  /** Puts the panel at the edges of the field's frame, which is as wide as the panel at least. */
-  private place(): void {
-    const trigger = this.trigger().nativeElement.getBoundingClientRect();
-    const frame = this.field?.getConnectedOverlayOrigin().nativeElement.getBoundingClientRect() ?? trigger;
-    this.triggerWidth = trigger.width;
-    this._solvanceControlInputWrapperPaddingX = frame.width - trigger.width;
-    const offsetX = frame.left - trigger.left;
-    this.positions = [
-      {
-        originX: 'start',
-        originY: 'bottom',
-        overlayX: 'start',
-        overlayY: 'top',
-        offsetX,
-        offsetY: frame.bottom - trigger.bottom,
-      },
-      { originX: 'start', originY: 'top', overlayX: 'start', overlayY: 'bottom', offsetX, offsetY: frame.top - trigger.top },
-    ];
+  /** What the panel stands beside, and is as wide as at least. */
+  protected get frame(): HTMLElement {
+    return (this.field?.getConnectedOverlayOrigin() ?? this.trigger()).nativeElement;
+  }
+
+  private measure(): void {
+    this.triggerWidth = this.trigger().nativeElement.offsetWidth;
+    this._solvanceControlInputWrapperPaddingX = this.frame.offsetWidth - this.triggerWidth;
   }
 
   private startAtSelected(): void {
@@ -366,7 +347,7 @@ export class SolvanceSelectComponent
     if (this.panelOpen || this.element.contains(relatedTarget as Node | null)) return;
     this.focused = false;
     this.keys.cancelTypeahead();
-    this.notifyTouched?.();
+    this.notifyTouched();
   }
 
   onContainerClick(event: MouseEvent): void {
@@ -378,17 +359,5 @@ export class SolvanceSelectComponent
 
   writeValue(value: unknown): void {
     this.value = value;
-  }
-
-  registerOnChange(notify: (value: unknown) => void): void {
-    this.notifyForm = notify;
-  }
-
-  registerOnTouched(notify: () => void): void {
-    this.notifyTouched = notify;
-  }
-
-  setDisabledState(disabled: boolean): void {
-    this.disabled = disabled;
   }
 }

@@ -1,5 +1,5 @@
-import { OverlayModule } from '@angular/cdk/overlay';
 import { NgModule } from '@angular/core';
+import { PanelDirective } from '~/ui/core';
 import { SolvanceIconModule } from '../icon';
 import { SolvanceInputModule } from '../input';
 import { SolvanceOptionGroupComponent } from './option-group.component';
@@ -8,5 +8,5 @@ import { SolvanceSelectComponent } from './select.component';
 
 const components = [SolvanceSelectComponent, SolvanceOptionComponent, SolvanceOptionGroupComponent];
 
-@NgModule({ imports: [OverlayModule, SolvanceIconModule, SolvanceInputModule], declarations: components, exports: components })
+@NgModule({ imports: [PanelDirective, SolvanceIconModule, SolvanceInputModule], declarations: components, exports: components })
 export class SolvanceSelectModule {}

@@ -9,7 +9,7 @@ import {
   ViewEncapsulation,
 } from '@angular/core';
 import { NG_VALUE_ACCESSOR } from '@angular/forms';
-import { TwoStateControlDirective } from '../native-control';
+import { TwoStateControlDirective } from '~/ui/core';
 import { nextSolvanceId } from '../styling';
 
 export class SolvanceSlideToggleChange {

@@ -15,6 +15,7 @@ import {
 } from '@angular/core';
 import { type ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
 import { type Subscription, fromEvent, merge } from 'rxjs';
+import { FormBoundDirective } from '~/ui/core';
 import { pointerClientPosition } from '../styling';
 
 type Side = 'left' | 'right';
@@ -82,11 +83,9 @@ const keySteps: Record<string, number> = {
     '(touchstart)': 'startSliding($event)',
   },
 })
-export class SolvanceSliderComponent implements ControlValueAccessor, OnDestroy {
+export class SolvanceSliderComponent extends FormBoundDirective implements ControlValueAccessor, OnDestroy {
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly direction = inject(Directionality, { optional: true });
-  private notifyForm?: (value: SolvanceSliderValue) => void;
-  private notifyTouched?: () => void;
   private sliding?: Subscription;
 
   @ViewChild('sliderWrapper', { static: true }) private readonly sliderWrapper!: ElementRef<HTMLElement>;
@@ -214,7 +213,7 @@ export class SolvanceSliderComponent implements ControlValueAccessor, OnDestroy 
 
   protected blurred(): void {
     this.focused = false;
-    this.notifyTouched?.();
+    this.notifyTouched();
   }
 
   protected pressed(event: KeyboardEvent): void {
@@ -295,20 +294,12 @@ export class SolvanceSliderComponent implements ControlValueAccessor, OnDestroy 
   }
 
   private finish(): void {
-    this.notifyForm?.(this.value);
+    this.notifyForm(this.value);
     this.change.emit(new SolvanceSliderChange(this, this.value));
   }
 
   writeValue(value: SolvanceSliderValue | null): void {
     this.value = value ?? this.min;
-  }
-
-  registerOnChange(notify: (value: SolvanceSliderValue) => void): void {
-    this.notifyForm = notify;
-  }
-
-  registerOnTouched(notify: () => void): void {
-    this.notifyTouched = notify;
   }
 
   setDisabledState(disabled: boolean): void {

@@ -5,9 +5,6 @@ import { NativeControlDirective } from './native-control.directive';
 /** The on/off form control behind checkbox and slide toggle. */
 @Directive()
 export abstract class TwoStateControlDirective extends NativeControlDirective implements ControlValueAccessor {
-  private notifyForm?: (checked: boolean) => void;
-  private notifyTouched?: () => void;
-
   @Input() name: string | null = null;
   @Input({ transform: booleanAttribute }) checked = false;
   @Input({ transform: booleanAttribute }) disabled = false;
@@ -19,34 +16,22 @@ export abstract class TwoStateControlDirective extends NativeControlDirective im
   /** Changes the state and the form's value. Only a member's own change is announced as `change`. */
   toggle(): void {
     this.checked = !this.checked;
-    this.notifyForm?.(this.checked);
+    this.notifyForm(this.checked);
     this.changes.markForCheck();
   }
 
   /** Takes over the member's choice: first the form hears of it, then `announce` tells the screen. */
   protected choose(checked: boolean, announce: () => void): void {
     this.checked = checked;
-    this.notifyForm?.(checked);
+    this.notifyForm(checked);
     announce();
     // A listener may have put the old state back; the binding would see no change and leave the native input as clicked.
     this.native.nativeElement.checked = this.checked;
   }
 
-  protected touched(): void {
-    this.notifyTouched?.();
-  }
-
   writeValue(value: unknown): void {
     this.checked = !!value;
     this.changes.markForCheck();
-  }
-
-  registerOnChange(notify: (checked: boolean) => void): void {
-    this.notifyForm = notify;
-  }
-
-  registerOnTouched(notify: () => void): void {
-    this.notifyTouched = notify;
   }
 
   setDisabledState(disabled: boolean): void {

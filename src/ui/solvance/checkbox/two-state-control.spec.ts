@@ -1,7 +1,7 @@
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { render } from '~/testing';
 import { SolvanceSlideToggleModule } from '../slide-toggle';
-import { SolvanceCheckboxModule } from '../checkbox';
+import { SolvanceCheckboxModule } from './checkbox.module';
 
 const setup = { imports: [SolvanceCheckboxModule, SolvanceSlideToggleModule, ReactiveFormsModule] };
 

@@ -1,4 +1,5 @@
 import { ChangeDetectorRef, Directive, type ElementRef, Input, booleanAttribute, inject } from '@angular/core';
+import { FormBoundDirective } from '../control';
 
 /** What checkbox, slide toggle and radio button share: a drawn face over a native input that takes focus, keys and clicks. */
 @Directive({
@@ -9,7 +10,7 @@ import { ChangeDetectorRef, Directive, type ElementRef, Input, booleanAttribute,
     '(blur)': 'blurred($event)',
   },
 })
-export abstract class NativeControlDirective {
+export abstract class NativeControlDirective extends FormBoundDirective {
   protected readonly changes = inject(ChangeDetectorRef);
 
   protected abstract readonly native: ElementRef<HTMLInputElement>;
@@ -43,5 +44,7 @@ export abstract class NativeControlDirective {
   }
 
   /** The member has left the control. */
-  protected abstract touched(): void;
+  protected touched(): void {
+    this.notifyTouched();
+  }
 }

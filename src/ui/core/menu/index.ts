@@ -1,0 +1,2 @@
+export * from './menu-parts.directive';
+export * from './menu.directive';

@@ -1,0 +1,180 @@
+import { type FocusTrap, FocusTrapFactory } from '@angular/cdk/a11y';
+import {
+  type AfterViewInit,
+  booleanAttribute,
+  ChangeDetectorRef,
+  ContentChild,
+  ContentChildren,
+  Directive,
+  type ElementRef,
+  inject,
+  Input,
+  NgZone,
+  type OnDestroy,
+  type QueryList,
+  TemplateRef,
+  ViewChild,
+  ViewContainerRef,
+} from '@angular/core';
+import { Subscription } from 'rxjs';
+import { floatBeside, levelAbove } from '../panel';
+import { taps, type WindowClicks, type WindowTouches } from '../window-events';
+import { MenuItemDirective, MenuLabelDirective } from './menu-parts.directive';
+
+/**
+ * What the menus of both component sets do: a label opens a panel of entries, drawn above the whole page. A set draws the
+ * label's box as `#container` and the panel as the template `#panel`, which calls `removeClosed` when an animation ends.
+ */
+@Directive()
+export abstract class MenuDirective implements AfterViewInit, OnDestroy {
+  protected readonly changes = inject(ChangeDetectorRef);
+  private readonly zone = inject(NgZone);
+  private readonly trapFactory = inject(FocusTrapFactory);
+
+  protected abstract readonly clicks: WindowClicks;
+  protected abstract readonly touches: WindowTouches;
+  /** The class of the panel, and the beginning of its others. */
+  protected abstract readonly block: string;
+  /** A menu that no key closes must let the focus go on. */
+  protected readonly holdsFocus: boolean = true;
+
+  /** The end of the label with which the panel lines up. */
+  @Input() position = 'left';
+  /** Opens under the pointer instead of by clicks. */
+  @Input({ transform: booleanAttribute }) onHover = false;
+  @Input({ transform: booleanAttribute }) closeOnClick = true;
+  /** Opens upwards. */
+  @Input({ transform: booleanAttribute }) reverseDirection = false;
+  /** A bare panel, for round action buttons. */
+  @Input({ transform: booleanAttribute }) fabMenu = false;
+  /** The panel may go to the other side if it has no room. */
+  @Input({ transform: booleanAttribute }) flip = false;
+  /** The panel is as wide as the label. */
+  @Input({ transform: booleanAttribute }) syncWidth = false;
+  @Input({ transform: booleanAttribute }) expanded = false;
+  /** In pixels; a longer panel scrolls. */
+  @Input() maxHeight?: number;
+
+  @ContentChild(MenuLabelDirective) private readonly label?: MenuLabelDirective;
+  @ContentChildren(MenuItemDirective) protected readonly items!: QueryList<MenuItemDirective>;
+  @ViewChild('container', { static: true }) private readonly container!: ElementRef<HTMLElement>;
+  @ViewChild('panel', { static: true }) private readonly template!: TemplateRef<unknown>;
+  @ViewChild('panel', { static: true, read: ViewContainerRef }) private readonly outlet!: ViewContainerRef;
+
+  private readonly subscriptions = new Subscription();
+  private viewReady = false;
+  private isOpen = false;
+  /** In the page from the opening to the end of the closing animation. */
+  private panel?: HTMLElement;
+  private stopPlacing?: () => void;
+  private trap?: FocusTrap;
+
+  protected get visible(): boolean {
+    return this.isOpen;
+  }
+  protected set visible(visible: boolean) {
+    if (visible === this.isOpen) return;
+    this.isOpen = visible;
+    if (this.viewReady) this.draw();
+  }
+
+  ngAfterViewInit(): void {
+    this.viewReady = true;
+    if (this.isOpen) this.draw();
+    this.subscriptions.add(this.items.changes.subscribe(() => this.changes.markForCheck()));
+    // Every click of the page comes by here, and few mean this menu.
+    this.zone.runOutsideAngular(() => {
+      this.subscriptions.add(taps(this.clicks, this.touches).subscribe(event => this.handle(event)));
+    });
+  }
+
+  ngOnDestroy(): void {
+    this.subscriptions.unsubscribe();
+    this.removePanel();
+  }
+
+  toggle(): void {
+    this.visible = !this.visible;
+  }
+
+  open(): void {
+    this.visible = true;
+  }
+
+  close(): void {
+    this.visible = false;
+  }
+
+  protected get stateClasses(): string[] {
+    const { reverseDirection: reversed, position, fabMenu, maxHeight } = this;
+    const state = (this.isOpen ? 'open' : 'close') + (reversed ? '-reverse' : '');
+    return [position, state, reversed && 'up', fabMenu && 'fabMenu', maxHeight && 'max-height']
+      .filter(Boolean)
+      .map(name => `${this.block}--${name}`);
+  }
+
+  protected get heightLimit(): string | null {
+    return this.maxHeight ? `min(${this.maxHeight}px, var(--room, 100vh))` : null;
+  }
+
+  protected removeClosed({ target }: Event): void {
+    if (target === this.panel && !this.isOpen) this.removePanel();
+  }
+
+  private handle(event: Event): void {
+    const target = event.target as Element;
+    if (!this.onHover && this.label?.elementRef.nativeElement.contains(target)) {
+      // A tap ends with a click, which alone counts: otherwise it would close the menu and open it again.
+      if (event.type !== 'click') return;
+      this.zone.run(() => this.toggle());
+      // A click by keyboard: the panel stands at the end of the page, far from the label.
+      if (this.isOpen && (event as MouseEvent).detail === 0) this.focusPanel();
+      return;
+    }
+    if (!this.isOpen || !this.closeOnClick || target.closest(`.${this.block}__item--remain-open`)) return;
+    this.zone.run(() => this.close());
+  }
+
+  private draw(): void {
+    if (this.isOpen) this.panel ??= this.addPanel();
+    else this.returnFocus();
+    this.changes.detectChanges();
+    this.place();
+  }
+
+  private addPanel(): HTMLElement {
+    const panel = this.outlet.createEmbeddedView(this.template).rootNodes[0] as HTMLElement;
+    return document.body.appendChild(panel);
+  }
+
+  private removePanel(): void {
+    this.trap?.destroy();
+    this.stopPlacing?.();
+    this.stopPlacing = undefined;
+    this.outlet.clear();
+    this.panel = undefined;
+  }
+
+  private place(): void {
+    const { panel, reverseDirection, position, flip: flips, syncWidth: sameWidth } = this;
+    const anchor = this.container.nativeElement;
+    if (!panel) return;
+    panel.style.zIndex = levelAbove(anchor);
+    const placement = `${reverseDirection ? 'top' : 'bottom'}-${position === 'right' ? 'end' : 'start'}` as const;
+    this.stopPlacing ??= this.zone.runOutsideAngular(() => floatBeside(anchor, panel, { placement, flips, sameWidth }));
+  }
+
+  private focusPanel(): void {
+    if (!this.panel) return;
+    this.trap = this.trapFactory.create(this.panel);
+    this.trap.enabled = this.holdsFocus;
+    this.trap.focusFirstTabbableElement();
+  }
+
+  private returnFocus(): void {
+    this.trap?.destroy();
+    this.trap = undefined;
+    if (!this.panel?.contains(document.activeElement)) return;
+    this.label?.elementRef.nativeElement.querySelector<HTMLElement>('a, button, [tabindex]')?.focus();
+  }
+}

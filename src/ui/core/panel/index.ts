@@ -1,0 +1,2 @@
+export * from './float-beside';
+export * from './panel.directive';
