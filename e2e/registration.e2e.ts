@@ -90,12 +90,21 @@ test('begins again after a reload, which forgets the answers', async ({ page }) 
 
 test("registers employees whom their company knows on the company's own page", async ({ page, backend }) => {
   const confirm = page.getByRole('button', { name: 'Continue' }).first();
+  const email = page.getByLabel('Email address').last();
   await enterCompany(page, 'CUSTOM');
-  await page.getByLabel('Email address').last().fill('erin@custom.example');
-  await page.getByLabel('Employee number').fill('E999');
-  await page.getByRole('textbox').last().fill('04/30/1990');
-  await expect(confirm).toBeDisabled();
   await page.getByRole('checkbox').check();
+  await email.fill('typo');
+  await page.getByLabel('Employee number').fill('E999');
+  await expect(confirm).toBeDisabled();
+  await page.getByRole('button', { name: 'Date of birth' }).click();
+  await page
+    .locator('ion-datetime')
+    .getByRole('button', { name: /^Today/ })
+    .click();
+  await page.getByRole('button', { name: 'Done' }).click();
+  await expect(page.getByText('Please enter a whole email address.')).toBeVisible();
+  await expect(confirm).toBeDisabled();
+  await email.fill('erin@custom.example');
   await confirm.click();
   await expect(page.getByText('We could not find you.')).toBeVisible();
 
@@ -103,7 +112,13 @@ test("registers employees whom their company knows on the company's own page", a
   await confirm.click();
   await expect(page.getByText('Set your password')).toBeVisible();
   expect(await sent(backend, '/proxy/create-onboarding-profile')).toMatchObject({
-    metadata: { firstName: 'Erin', lastName: 'Vale', gender: 'female', employeeNumber: 'E100' },
+    metadata: {
+      firstName: 'Erin',
+      lastName: 'Vale',
+      gender: 'female',
+      employeeNumber: 'E100',
+      dob: expect.stringMatching(/^20/),
+    },
   });
 });
 

@@ -99,7 +99,7 @@ export const de: LanguagePack = {
   },
   'single-document': { 'terms-of-use': 'Nutzungsbedingungen', 'privacy-policy': 'Datenschutzerklärung' },
   'document-acceptance': {
-    title: 'Unsere Bedingungen haben sich geändert',
+    title: 'Unsere Bedingungen und Richtlinien',
     footnote: 'Bitte lesen Sie die Dokumente und stimmen Sie ihnen zu, um fortzufahren.',
     'pre-agreement-text': 'Ich akzeptiere die',
     'and-the': 'und die',

@@ -77,5 +77,6 @@ export const germanLayouts = {
       'buttonText',
     ),
     ...texts({ email: fillIn, employeeId: fillIn, dob: fillIn }, 'validationErrorTextMap.missing'),
+    ...texts({ email: 'Bitte geben Sie eine vollständige E-Mail-Adresse ein.' }, 'validationErrorTextMap.noAddress'),
   },
 };

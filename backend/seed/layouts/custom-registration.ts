@@ -1,13 +1,24 @@
+import { mapValues } from 'es-toolkit';
 import { type Block, block, label, link } from './blocks';
 
-const input = (id: string, inputType: 'text' | 'date', text: string) =>
+const missing = { rule: '$not(value)', text: 'Please fill in this field.' };
+const noAddress = {
+  rule: String.raw`value and $not($contains(value, /^[^\s@]+@[^\s@]+\.[^\s@]+$/))`,
+  text: 'Please enter a whole email address.',
+};
+
+const input = (id: string, inputType: 'text' | 'date', text: string, rules: Record<string, typeof missing> = { missing }) =>
   block('input', id, {
     inputType,
     label: text,
     marginBottom: '16px',
-    validationErrorTextMap: { missing: 'Please fill in this field.' },
+    validationErrorTextMap: mapValues(rules, rule => rule.text),
     bindings: {
-      $main: { read: { source: 'WriteModel', query: id }, write: id, writeValidations: { missing: '$not(value)' } },
+      $main: {
+        read: { source: 'WriteModel', query: id },
+        write: id,
+        writeValidations: mapValues(rules, ({ rule }) => rule),
+      },
     },
   });
 
@@ -26,7 +37,7 @@ export const customRegistrationLayout = [
     {
       content: [
         label('registration-title', 'Tell us who you are', { fontSize: '24px', fontWeight: '600' }),
-        input('email', 'text', 'Email address'),
+        input('email', 'text', 'Email address', { missing, noAddress }),
         input('employeeId', 'text', 'Employee number'),
         input('dob', 'date', 'Date of birth'),
         problem('email-exists', 'There is already an account with this email address.', '$not(input.emailExists)'),
@@ -69,7 +80,15 @@ export const customRegistrationLayout = [
           buttonText: 'Continue',
           expand: true,
           marginTop: '16px',
-          bindings: { $secondary: { read: 'isInvalid' } },
+          // Rules look at what was typed, and find no fault with a field that nobody has touched.
+          bindings: {
+            $secondary: {
+              read: {
+                source: 'CombinedModel',
+                query: 'input.isInvalid or $not(output.email and output.employeeId and output.dob)',
+              },
+            },
+          },
         }),
       ],
     },

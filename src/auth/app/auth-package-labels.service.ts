@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { mapValues, toMerged } from 'es-toolkit';
-import { AuthFacade } from '~/auth/core';
+import { AuthFacade, type LabelTable } from '~/auth/core';
 import { I18nFacadeService } from '~/mobile-platform';
 import { AUTH_LABEL_KEYS, FIXED_AUTH_LABELS } from './label-keys';
 
@@ -11,7 +11,8 @@ export class AuthPackageLabelsService {
   private readonly texts = inject(I18nFacadeService).featureGetter('auth');
 
   updateAuthPackageLabels(): void {
-    const translated = mapValues(AUTH_LABEL_KEYS, group => mapValues(group, key => this.texts.get(this.known(key))));
+    const keys: LabelTable = AUTH_LABEL_KEYS;
+    const translated = mapValues(keys, group => mapValues(group, key => this.texts.get(this.known(key))));
     this.facade.updateLabels(toMerged(FIXED_AUTH_LABELS, translated));
   }
 

@@ -1,7 +1,5 @@
-import type { LabelTable } from '~/auth/core';
-
 /** The translation behind each text of the sign-in screens: its key in the language pack's group "auth". */
-export const AUTH_LABEL_KEYS: LabelTable = {
+export const AUTH_LABEL_KEYS = {
   COMMON_LABELS: {
     CONTACT_SUPPORT_MESSAGE: 'contact-support-message',
     PHONE_NUMBER_LABEL: 'phone-number-label',
@@ -189,10 +187,10 @@ export const AUTH_LABEL_KEYS: LabelTable = {
     INVALID_PHONE_INFO: 'mfa-invalid-info',
     INVALID_EMAIL_INFO: 'mfa-invalid-info',
   },
-};
+} as const;
 
 /** Texts that are the same in every language. */
-export const FIXED_AUTH_LABELS: LabelTable = {
+export const FIXED_AUTH_LABELS = {
   REGISTRATION: {
     NAME_MESSAGE: '',
     FIRST_NAME_PLACEHOLDER: '',

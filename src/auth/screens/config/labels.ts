@@ -1,7 +1,5 @@
-import type { LabelTable } from '~/auth/core';
-
 /** The texts in which these screens differ from the sign-in library's own. */
-export const SOLVANCE_AUTH_LABELS: LabelTable = {
+export const SOLVANCE_AUTH_LABELS = {
   COMMON_LABELS: {
     TOP_TITLE: 'OSTREL ACCOUNT CENTER',
     CONTACT_SUPPORT_MESSAGE: 'Need Help? Contact',

@@ -1,0 +1,19 @@
+import { AUTH_LABEL_KEYS } from '../../../src/auth/app/label-keys';
+import { DEFAULT_AUTH_LABELS } from '../../../src/auth/core/labels/default-labels';
+import { SOLVANCE_AUTH_LABELS } from '../../../src/auth/screens/config/labels';
+
+type Table = Record<string, Record<string, string>>;
+type Keys = typeof AUTH_LABEL_KEYS;
+type Key = { [Group in keyof Keys]: Keys[Group][keyof Keys[Group]] }[keyof Keys];
+
+const library: Table = DEFAULT_AUTH_LABELS;
+const screens: Table = SOLVANCE_AUTH_LABELS;
+
+/** The sign-in texts that the app itself brings in English, under their keys. Where labels share a key, the first one has its text. */
+export const authTexts = Object.fromEntries(
+  Object.entries<Record<string, string>>(AUTH_LABEL_KEYS)
+    .flatMap(([group, keys]) =>
+      Object.entries(keys).map(([label, key]) => [key, screens[group]?.[label] ?? library[group][label]]),
+    )
+    .reverse(),
+) as Record<Key, string>;
