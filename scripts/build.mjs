@@ -18,6 +18,7 @@ const settings = [
 ];
 
 const common = ['package-lock.json', 'tsconfig.json'];
+const widgetSources = ['widgets', 'widget-core', 'fields', 'ui', 'styles'].map(name => `src/${name}`);
 
 export async function build({ deployment = false } = {}) {
   const options = [];
@@ -31,7 +32,7 @@ export async function build({ deployment = false } = {}) {
   const widgets = refresh(
     'widgets',
     {
-      from: [...common, 'tsconfig.widgets.json', 'scripts/widgets', 'src/widgets', 'src/widget-core', 'src/fields', 'src/ui'],
+      from: [...common, 'tsconfig.widgets.json', 'scripts/widgets', ...widgetSources],
       to: '.cache/widgets',
     },
     () => run('node', ['scripts/widgets/build.mjs'], { quiet: true }),

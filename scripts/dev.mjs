@@ -62,7 +62,7 @@ await buildWidgets();
 console.log(welcome);
 
 onChange(app, reload);
-onChange('src/widgets', buildWidgets);
+for (const folder of ['src/widgets', 'src/styles']) onChange(folder, buildWidgets);
 onChange('backend', async () => {
   if (await serve()) reload();
 });

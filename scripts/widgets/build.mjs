@@ -1,33 +1,33 @@
 // Builds every widget bundle: `node scripts/widgets/build.mjs`. A block type is a folder in src/widgets; adding one needs nothing else.
-import { mkdirSync, readdirSync, rmSync, writeFileSync, existsSync } from 'node:fs';
+import { existsSync, mkdirSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
 import { resolve } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { bundle } from './bundle.mjs';
 import { compile } from './compile.mjs';
+import { licences } from './licences.mjs';
 import { ownPackages } from './shared-modules.mjs';
 
 const root = resolve(fileURLToPath(import.meta.url), '../../..');
 const kinds = ['widget', 'configurator'];
 
-/** Builds all bundles into `target` and tells their names. */
-export async function buildWidgets(target = resolve(root, '.cache/widgets')) {
-  const folders = readdirSync(resolve(root, 'src/widgets'), { withFileTypes: true }).filter(item => item.isDirectory());
-  const entries = folders
-    .flatMap(({ name }) =>
-      kinds.map(kind => ({ name: `${name}-${kind}`, entry: resolve(root, 'src/widgets', name, `${kind}.module.ts`) })),
-    )
+/** Builds the bundles of all block types below `from` into `to`, and tells the names of the files. */
+export async function buildWidgets({ from = resolve(root, 'src/widgets'), to = resolve(root, '.cache/widgets') } = {}) {
+  const entries = readdirSync(from)
+    .flatMap(type => kinds.map(kind => ({ name: `${type}-${kind}`, entry: resolve(from, type, `${kind}.module.ts`) })))
     .filter(({ entry }) => existsSync(entry));
 
-  const compiled = compile(
+  const compiled = await compile(
     entries.map(({ entry }) => entry),
+    from,
     root,
-    ownPackages,
+    Object.values(ownPackages),
   );
-  const bundles = await Promise.all(entries.map(async item => ({ ...item, code: await bundle({ ...item, ...compiled, root }) })));
+  const bundles = (await Promise.all(entries.map(item => bundle({ ...item, ...compiled, root })))).flat();
 
-  rmSync(target, { recursive: true, force: true });
-  mkdirSync(target, { recursive: true });
-  for (const { name, code } of bundles) writeFileSync(resolve(target, `${name}.umd.js`), code);
+  rmSync(to, { recursive: true, force: true });
+  mkdirSync(to, { recursive: true });
+  for (const { name, code } of bundles) writeFileSync(resolve(to, `${name}.umd.js`), code);
+  writeFileSync(resolve(to, '3rdpartylicenses.txt'), licences(bundles.flatMap(({ holds }) => holds)));
   return bundles.map(({ name }) => name);
 }
 

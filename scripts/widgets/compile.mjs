@@ -1,37 +1,60 @@
-import { createCompilerHost, formatDiagnostics, performCompilation, readConfiguration } from '@angular/compiler-cli';
-import { extname, relative, resolve } from 'node:path';
+import {
+  createCompilerHost,
+  createProgram,
+  defaultGatherDiagnostics,
+  formatDiagnostics,
+  readConfiguration,
+} from '@angular/compiler-cli';
+import { resolve, sep } from 'node:path';
+import { pathToFileURL } from 'node:url';
+import { compileStringAsync } from 'sass';
 
 /**
- * Compiles widget sources ahead of time, in memory.
- * Gives the scripts by their source path, and the names that the app's own shared packages export.
+ * Compiles the widgets below `folder` ahead of time, in memory.
+ * Gives the scripts by their source path, and the names that each of the app's own shared packages exports.
  */
-export function compile(entries, root, packages) {
-  const widgets = resolve(root, 'src/widgets');
+export async function compile(entries, folder, root, packages) {
   const { options } = readConfiguration(resolve(root, 'tsconfig.widgets.json'));
+  const isWidget = path => resolve(path).startsWith(folder + sep);
   const host = createCompilerHost({ options });
-  const readFile = host.readFile.bind(host);
-  // The app's own styles come with the app; only their place in the type check matters here.
-  host.readResource = path => (extname(path) === '.scss' ? '' : readFile(path));
+  // Without it, the compiler leaves styles as they are.
+  host.readResource = path => host.readFile(path);
+  host.transformResource = async (text, { type, resourceFile, containingFile }) => {
+    if (type !== 'style') return null;
+    // The app's own styles come with the app.
+    if (!isWidget(containingFile)) return { content: '' };
+    const { css } = await compileStringAsync(text, {
+      url: pathToFileURL(resourceFile ?? containingFile),
+      loadPaths: [resolve(root, 'src/styles'), resolve(root, 'node_modules')],
+      style: 'compressed',
+    });
+    return { content: css };
+  };
 
   const scripts = new Map();
   host.writeFile = (_path, text, _mark, _error, [source] = []) => scripts.set(resolve(source.fileName), text);
-  const emitCallback = ({ program, targetSourceFile, writeFile, customTransformers }) =>
-    resolve(targetSourceFile.fileName).startsWith(widgets)
-      ? program.emit(targetSourceFile, writeFile, undefined, false, customTransformers)
-      : { emitSkipped: true, diagnostics: [], emittedFiles: [] };
 
-  const rootNames = [...entries, ...Object.keys(packages).map(folder => resolve(root, folder, 'index.ts'))];
-  const { diagnostics, program } = performCompilation({ rootNames, options, host, emitCallback });
-  const errors = diagnostics.filter(({ category }) => category === 1);
+  const indexes = [...new Set(packages)].map(name => [name, resolve(root, options.paths[name][0])]);
+  const rootNames = [...entries, ...indexes.map(([, index]) => index)];
+  const program = createProgram({ rootNames, options, host });
+  await program.loadNgStructureAsync();
+  const errors = defaultGatherDiagnostics(program).filter(({ category }) => category === 1);
   if (errors.length) throw new Error(formatDiagnostics(errors, host));
+
+  program.emit({
+    emitCallback: ({ program, targetSourceFile, writeFile, customTransformers }) =>
+      isWidget(targetSourceFile.fileName)
+        ? program.emit(targetSourceFile, writeFile, undefined, false, customTransformers)
+        : { emitSkipped: true, diagnostics: [], emittedFiles: [] },
+  });
 
   const ts = program.getTsProgram();
   const checker = ts.getTypeChecker();
   const exported = Object.fromEntries(
-    Object.entries(packages).map(([folder, name]) => {
-      const symbol = checker.getSymbolAtLocation(ts.getSourceFile(resolve(root, folder, 'index.ts')));
+    indexes.map(([name, index]) => {
+      const symbol = checker.getSymbolAtLocation(ts.getSourceFile(index));
       return [name, new Set(symbol ? checker.getExportsOfModule(symbol).map(({ name }) => name) : [])];
     }),
   );
-  return { scripts, exported, sourceOf: path => relative(root, path) };
+  return { scripts, exported };
 }

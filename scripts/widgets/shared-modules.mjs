@@ -8,11 +8,14 @@ export const sharedModules = JSON.parse(
   readFileSync(new URL('../../src/app/widget-loading/shared-keys.json', import.meta.url), 'utf8'),
 );
 
-/** Where the app's own shared packages lie. Compiled templates name their files; a bundle must name the package. */
+/**
+ * Which shared package passes on what lies in a folder. Compiled templates name the files of what they draw;
+ * a bundle must name the package instead.
+ */
 export const ownPackages = {
+  'src/device/in-app-browser': 'in-app-browser',
   'src/fields': 'trdx-ostrelos-ui-widget-core',
   'src/ui/core': 'trdx-ostrelos-ui-widget-core',
-  'src/device/in-app-browser': 'in-app-browser',
   'src/ui/ostrelos': 'ostrelos-ui-components',
   'src/ui/solvance': 'ostrelos-ui-components/experimental-solvance',
   'src/widget-core': 'trdx-ostrelos-ui-widget-core',

@@ -1,13 +1,16 @@
 import { drawPage, type DrawnPage } from '~/testing/page';
 import type { BlockOptions } from '~/widget-core';
+import dataTypeLabel from './data-type-label/manifest.json';
 import { WidgetModule as DataTypeLabelModule } from './data-type-label/widget.module';
+import icon from './icon/manifest.json';
 import { WidgetModule as IconModule } from './icon/widget.module';
+import label from './label/manifest.json';
 import { WidgetModule as LabelModule } from './label/widget.module';
 
 const widgets = {
-  label: { module: LabelModule },
-  icon: { module: IconModule },
-  'data-type-label': { module: DataTypeLabelModule, bindings: ['$main'] },
+  label: { module: LabelModule, ...label },
+  icon: { module: IconModule, ...icon },
+  'data-type-label': { module: DataTypeLabelModule, ...dataTypeLabel },
 };
 
 function draw(type: string, options: BlockOptions, data?: unknown): DrawnPage {

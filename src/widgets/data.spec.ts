@@ -3,8 +3,11 @@ import { ErrorHandler, NgModule } from '@angular/core';
 import { Subject } from 'rxjs';
 import { drawPage, type DrawnPage } from '~/testing/page';
 import type { Block, BlockOptions } from '~/widget-core';
+import dataProvider from './data-provider/manifest.json';
 import { WidgetModule as DataProviderModule } from './data-provider/widget.module';
+import dataTypeLabel from './data-type-label/manifest.json';
 import { WidgetModule as DataTypeLabelModule } from './data-type-label/widget.module';
+import repeater from './repeater/manifest.json';
 import { WidgetModule as RepeaterModule } from './repeater/widget.module';
 
 interface Sent {
@@ -25,9 +28,9 @@ const backend = {
 class TestedProviderModule {}
 
 const widgets = {
-  'data-provider': { module: TestedProviderModule },
-  repeater: { module: RepeaterModule },
-  'data-type-label': { module: DataTypeLabelModule, bindings: ['$main'] },
+  'data-provider': { module: TestedProviderModule, ...dataProvider },
+  repeater: { module: RepeaterModule, ...repeater },
+  'data-type-label': { module: DataTypeLabelModule, ...dataTypeLabel },
 };
 const handleError = vi.fn();
 

@@ -7,27 +7,18 @@ import { SolvanceModule } from 'ostrelos-ui-components/experimental-solvance';
 import { drawPage, typeInto, type DrawnPage } from '~/testing/page';
 import { PlatformTestingModule } from '~/testing/platform';
 import type { Block, BlockOptions } from '~/widget-core';
+import button from './button/manifest.json';
 import type { ButtonWidgetComponent } from './button/widget.component';
 import { WidgetModule as ButtonModule } from './button/widget.module';
+import input from './input/manifest.json';
 import { WidgetModule as InputModule } from './input/widget.module';
+import modal from './modal/manifest.json';
 import { WidgetModule as ModalModule } from './modal/widget.module';
 
 const widgets = {
-  button: {
-    module: ButtonModule,
-    events: ['buttonClick'],
-    bindings: [
-      '$main',
-      '$secondary',
-      '$phoneNumber',
-      '$androidPlayStoreLink',
-      '$iOSAppStoreLink',
-      '$iOSProtocol',
-      '$useInAppBrowser',
-    ],
-  },
-  input: { module: InputModule, bindings: ['$main'] },
-  modal: { module: ModalModule },
+  button: { module: ButtonModule, ...button },
+  input: { module: InputModule, ...input },
+  modal: { module: ModalModule, ...modal },
 };
 const went = vi.fn();
 

@@ -3,16 +3,20 @@ import { NavController } from '@ionic/angular';
 import { drawPage, type DrawnPage } from '~/testing/page';
 import { QuarlConfigService, type Block, type BlockOptions } from '~/widget-core';
 import { TestBed } from '@angular/core/testing';
+import card from './card/manifest.json';
 import { WidgetModule as CardModule } from './card/widget.module';
+import container from './container/manifest.json';
 import { WidgetModule as ContainerModule } from './container/widget.module';
+import labelManifest from './label/manifest.json';
 import { WidgetModule as LabelModule } from './label/widget.module';
+import row from './row/manifest.json';
 import { WidgetModule as RowModule } from './row/widget.module';
 
 const widgets = {
-  label: { module: LabelModule },
-  container: { module: ContainerModule, bindings: ['$main'] },
-  row: { module: RowModule },
-  card: { module: CardModule },
+  label: { module: LabelModule, ...labelManifest },
+  container: { module: ContainerModule, ...container },
+  row: { module: RowModule, ...row },
+  card: { module: CardModule, ...card },
 };
 const went = vi.fn();
 
@@ -79,7 +83,8 @@ describe('a container', () => {
 
 describe('a row', () => {
   it.each([
-    [{}, []],
+    [{}, ['column small-6', 'column small-6']],
+    [{ numColumns: undefined }, []],
     [{ numColumns: -1 }, []],
     [{ numColumns: 3 }, ['column small-4', 'column small-4', 'column small-4']],
     [{ numColumns: '2', column1ClassProps: '', column2ClassProps: 'small-8 medium-6' }, ['column', 'column medium-6 small-8']],
