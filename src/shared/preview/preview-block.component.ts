@@ -9,6 +9,9 @@ import { ChangeDetectionStrategy, Component, ViewEncapsulation } from '@angular/
     .tc-c-page-preview-block {
       padding: var(--small-5);
       background: var(--primary-highlight-active);
+      // Across the whole window, as the header above it, while the text keeps to its column.
+      box-shadow: 0 0 0 100vmax var(--primary-highlight-active);
+      clip-path: inset(0 -100vmax);
     }
   `,
   encapsulation: ViewEncapsulation.None,
