@@ -1,5 +1,5 @@
 import { inject, Injectable, InjectionToken, NgModule, type ModuleWithProviders } from '@angular/core';
-import { NavigationEnd, Router } from '@angular/router';
+import { NavigationEnd, NavigationStart, Router } from '@angular/router';
 import type { LoadingOptions } from '@ionic/core/components';
 import { debounceTime, filter } from 'rxjs';
 import { lateService } from '../late';
@@ -22,19 +22,28 @@ export class LoaderService {
   private readonly options = inject(LOADER_OPTIONS);
   private waiting?: ReturnType<typeof setTimeout>;
   private overlay?: Promise<HTMLIonLoadingElement | undefined>;
+  /** Asked for before the navigation that is under way, or the last one, began. */
+  private isOfLastPage = false;
 
   constructor() {
-    inject(Router)
-      .events.pipe(
+    const { events } = inject(Router);
+    events.pipe(filter(event => event instanceof NavigationStart)).subscribe(() => (this.isOfLastPage = this.isUp));
+    events
+      .pipe(
         filter(event => event instanceof NavigationEnd),
         debounceTime(100),
       )
-      .subscribe(() => this.hide());
+      // The new page may have begun to load something.
+      .subscribe(() => this.isOfLastPage && this.hide());
+  }
+
+  private get isUp(): boolean {
+    return !!this.waiting || !!this.overlay;
   }
 
   /** Does nothing while the overlay is up or on its way. */
   show(message = 'Loading...'): void {
-    if (this.waiting || this.overlay) return;
+    if (this.isUp) return;
     this.waiting = setTimeout(() => {
       this.waiting = undefined;
       // Without a network its code may not come; what is under way goes on without it.
@@ -48,6 +57,7 @@ export class LoaderService {
     clearTimeout(this.waiting);
     this.waiting = undefined;
     this.overlay = undefined;
+    this.isOfLastPage = false;
     await (await overlay)?.dismiss();
   }
 

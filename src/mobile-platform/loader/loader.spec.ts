@@ -60,3 +60,13 @@ it('shows one overlay at a time, until a navigation has ended', async () => {
   await vi.advanceTimersByTimeAsync(10);
   expect(made[0].up).toBe(false);
 });
+
+it('leaves the overlay of a new page up when the navigation to it ends', async () => {
+  const { loader, made } = await start();
+  const router = TestBed.inject(Router);
+  const opened = router.navigateByUrl('/');
+  loader.show();
+  await vi.advanceTimersByTimeAsync(1000);
+  await opened;
+  expect(made[0].up).toBe(true);
+});
