@@ -5,6 +5,7 @@ import { DocumentModule } from './document';
 import { FieldsModule } from '~/fields';
 import { FilterModule } from './filter';
 import { FormErrorMessageModule } from './form-error-message';
+import { LoadFailedModule } from './load-failed';
 import { ModalDialogModule } from './modal-dialog';
 import { NoDataModule } from './no-data';
 import { PreviewModule } from './preview';
@@ -20,6 +21,7 @@ import { TitlesModule } from './titles';
     FieldsModule,
     FilterModule,
     FormErrorMessageModule,
+    LoadFailedModule,
     ModalDialogModule,
     MultilineButtonModule,
     NoDataModule,

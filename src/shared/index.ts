@@ -7,6 +7,7 @@ export * from './details-header';
 export * from './document';
 export * from './filter';
 export * from './form-error-message';
+export * from './load-failed';
 export * from './modal-dialog';
 export * from './no-data';
 export * from './preview';

@@ -1,0 +1,2 @@
+export * from './load-failed.component';
+export * from './load-failed.module';
