@@ -27,6 +27,7 @@ export function tryFeature(storeModule: Type<unknown>): TriedFeature {
   const toasts = TestBed.inject(ToastService);
   const loader = TestBed.inject(LoaderService);
   vi.spyOn(toasts, 'success').mockImplementation(async text => void seen.push(`good ${text}`));
+  vi.spyOn(toasts, 'warning').mockImplementation(async text => void seen.push(`note ${text}`));
   vi.spyOn(toasts, 'error').mockImplementation(async text => void seen.push(`bad ${text}`));
   vi.spyOn(loader, 'show').mockImplementation(() => void seen.push('wait'));
   vi.spyOn(loader, 'hide').mockImplementation(async () => void seen.push('go on'));

@@ -1,3 +1,5 @@
+import { HttpContextToken } from '@angular/common/http';
+
 /** Names of the request headers that the back end reads. */
 export const ReqHeaders = {
   AppId: 'x-kvr-app-id',
@@ -7,3 +9,6 @@ export const ReqHeaders = {
   /** Names a company for somebody without an account, as the JSON text of a record. */
   Secret: 'x-kvr-secret',
 } as const;
+
+/** True for a request that makes a record: it is not sent again by itself when its answer is lost. */
+export const MAKES_RECORD = new HttpContextToken(() => false);

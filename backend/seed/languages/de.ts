@@ -16,6 +16,8 @@ export const de: LanguagePack = {
     delete: 'Löschen',
     close: 'Schließen',
     'please-wait': 'Bitte warten …',
+    'try-again': 'Noch einmal versuchen',
+    'maybe-saved': 'Vielleicht ist es schon gespeichert. Bitte sehen Sie nach, bevor Sie es noch einmal hinzufügen.',
     'are-you-sure-want-delete': 'Möchten Sie das wirklich löschen?',
     'calendar-event-failed': 'Der Termin konnte nicht in Ihrem Kalender gespeichert werden.',
     'sort-by-newest': 'Neueste zuerst',

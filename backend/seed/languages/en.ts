@@ -17,6 +17,8 @@ export const en = {
     delete: 'Delete',
     close: 'Close',
     'please-wait': 'Please wait…',
+    'try-again': 'Try again',
+    'maybe-saved': 'We could not see whether this was saved. Please look for it before you add it again.',
     'are-you-sure-want-delete': 'Are you sure you want to delete this?',
     'calendar-event-failed': 'The event could not be saved to your calendar.',
     'sort-by-newest': 'Newest first',

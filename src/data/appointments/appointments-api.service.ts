@@ -8,15 +8,15 @@ export class AppointmentsApiService {
   private readonly api = inject(ApiService);
 
   addNewAppointment(appointment: NewAppointment): Observable<Appointment> {
-    return this.api.post('proxy/appointment', appointment);
+    return this.api.create('proxy/appointment', appointment);
   }
 
   getAllAppointments(): Observable<Appointment[]> {
-    return this.api.get('proxy/appointments');
+    return this.api.getList('proxy/appointments');
   }
 
   getAppointment(id: string): Observable<Appointment> {
-    return this.api.get('proxy/appointment', { params: { id } });
+    return this.api.getRecord('proxy/appointment', 'date', { params: { id } });
   }
 
   updateAppointment(appointment: Appointment): Observable<Appointment> {

@@ -42,6 +42,7 @@ export class AppointmentsEffects extends FeatureEffects {
       toast: 'appointment-add-failed',
       done: 'appointment-added-successfully',
       back: 1,
+      reload: Appointments.loadAppointments,
     }),
   );
 

@@ -9,14 +9,14 @@ export class DocumentsService {
   private readonly api = inject(ApiService);
 
   getDocumentV2(type: string, language: string, variation: string): Observable<LegalDocument> {
-    return this.api.get('proxy/plugin/documents/item', { params: { type, language }, variation });
+    return this.api.getRecord('proxy/plugin/documents/item', 'body', { params: { type, language }, variation });
   }
 
   getDocumentV2Types(variation: string): Observable<DocumentType[]> {
-    return this.api.get('proxy/plugin/documents/item-types', { variation });
+    return this.api.getList('proxy/plugin/documents/item-types', { variation });
   }
 
   getNewestDocumentsV2(variation: string): Observable<NewestDocument[]> {
-    return this.api.get('proxy/plugin/documents/items', { variation });
+    return this.api.getList('proxy/plugin/documents/items', { variation });
   }
 }

@@ -36,6 +36,7 @@ export class FamilyMembersEffects extends FeatureEffects {
       toast: 'add-family-member-failed',
       done: ({ firstName, lastName }, _, text) => `${fullName(firstName, lastName)} ${text('family-member-has-been-added')}`,
       back: 1,
+      reload: FamilyMembersActions.loadFamilyMembers,
     }),
   );
 

@@ -8,7 +8,7 @@ export class FamilyMembersService {
   private readonly api = inject(ApiService);
 
   addNewMember(member: FormData): Observable<FamilyMember> {
-    return this.api.post('proxy/family-member', member);
+    return this.api.create('proxy/family-member', member);
   }
 
   updateMember(member: FormData): Observable<FamilyMember> {
@@ -16,11 +16,11 @@ export class FamilyMembersService {
   }
 
   getAllFamilyMembers(): Observable<FamilyMember[]> {
-    return this.api.get('proxy/family-members');
+    return this.api.getList('proxy/family-members');
   }
 
   getOneFamilyMember(id: string): Observable<FamilyMember> {
-    return this.api.get('proxy/family-member', { params: { id } });
+    return this.api.getRecord('proxy/family-member', '_id', { params: { id } });
   }
 
   deleteOneFamilyMember(id: string): Observable<unknown> {

@@ -8,11 +8,11 @@ export class MedicationApiService {
   private readonly api = inject(ApiService);
 
   load(id: string): Observable<Medication> {
-    return this.api.get('proxy/medication', { params: { id } });
+    return this.api.getRecord('proxy/medication', 'reminders', { params: { id } });
   }
 
   create(medication: NewMedication): Observable<Medication> {
-    return this.api.post('proxy/medication', medication);
+    return this.api.create('proxy/medication', medication);
   }
 
   update(medication: Medication): Observable<Medication> {

@@ -3,6 +3,7 @@ import { createEffect } from '@ngrx/effects';
 import { FeatureEffects } from '~/mobile-platform';
 import { MedicationApiService } from './medication-api.service';
 import { MedicationActions } from './medication.store';
+import { MedicationsActions } from './medications.store';
 
 @Injectable()
 export class MedicationEffects extends FeatureEffects {
@@ -26,6 +27,7 @@ export class MedicationEffects extends FeatureEffects {
       toast: 'failed-create',
       done: 'successfully-created',
       back: 1,
+      reload: MedicationsActions.loadManageList,
     }),
   );
 

@@ -17,25 +17,25 @@ export class MedicationsApiService {
 
   /** The doses of today. */
   load(familyMemberId: string): Observable<MedicationEventList> {
-    return this.api.get('proxy/medications', { params: { familyMemberId } });
+    return this.api.getRecord('proxy/medications', 'medications', { params: { familyMemberId } });
   }
 
   /** The doses of the last seven days, and every month that has some. */
   loadPast(familyMemberId: string): Observable<MedicationEventList> {
-    return this.api.get('proxy/medications', { params: { date: 7, withFilters: true, familyMemberId } });
+    return this.api.getRecord('proxy/medications', 'medications', { params: { date: 7, withFilters: true, familyMemberId } });
   }
 
   /** The doses of a month given as "YYYY-MM". */
   loadMonth(month: string, familyMemberId: string): Observable<MedicationEventList> {
-    return this.api.get('proxy/medications', { params: { date: month, familyMemberId } });
+    return this.api.getRecord('proxy/medications', 'medications', { params: { date: month, familyMemberId } });
   }
 
   loadManageList(): Observable<MedicationsByPerson[]> {
-    return this.api.get('proxy/medications/list/manage');
+    return this.api.getList('proxy/medications/list/manage');
   }
 
   loadStatusByFamily(): Observable<FamilyMedicationStatus[]> {
-    return this.api.get('proxy/medications/status/by-family');
+    return this.api.getList('proxy/medications/status/by-family');
   }
 
   updateMedicationEventStatus({ eventId }: MedicationEvent, status: MedicationEventStatus | null): Observable<unknown> {

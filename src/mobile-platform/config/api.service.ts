@@ -1,7 +1,7 @@
-import { HttpClient, HttpHeaders, HttpParams } from '@angular/common/http';
+import { HttpClient, HttpContext, HttpHeaders, HttpParams } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { pathJoin, ReqHeaders } from '~/util';
-import type { Observable } from 'rxjs';
+import { MAKES_RECORD, pathJoin, ReqHeaders } from '~/util';
+import { map, type Observable } from 'rxjs';
 import { KVR_APP_ID, MobilePlatformConfig } from './platform.config';
 
 export interface ApiOptions {
@@ -25,12 +25,38 @@ export class ApiService {
     return this.http.get<T>(this.url(path), this.requestOptions(options));
   }
 
+  /** A list; an answer of another shape counts as a failure. */
+  getList<T>(path: string, options?: ApiOptions): Observable<T[]> {
+    return this.get<unknown>(path, options).pipe(
+      map(answer => {
+        if (Array.isArray(answer) && !answer.includes(null)) return answer as T[];
+        throw new TypeError(`${path} gave no list.`);
+      }),
+    );
+  }
+
+  /** One record; an answer without the given part, which every such record has, counts as a failure. */
+  getRecord<T extends object>(path: string, has: keyof T & string, options?: ApiOptions): Observable<T> {
+    return this.get<T | null>(path, options).pipe(
+      map(answer => {
+        if (answer?.[has] != null) return answer;
+        throw new TypeError(`${path} gave nothing with ${has}.`);
+      }),
+    );
+  }
+
   getBlob(path: string, options?: ApiOptions): Observable<Blob> {
     return this.http.get(this.url(path), { ...this.requestOptions(options), responseType: 'blob' });
   }
 
   post<T>(path: string, body: unknown, options?: ApiOptions): Observable<T> {
     return this.http.post<T>(this.url(path), body, this.requestOptions(options));
+  }
+
+  /** Makes a record: the request is not sent again by itself when its answer is lost. */
+  create<T>(path: string, record: unknown, options?: ApiOptions): Observable<T> {
+    const context = new HttpContext().set(MAKES_RECORD, true);
+    return this.http.post<T>(this.url(path), record, { ...this.requestOptions(options), context });
   }
 
   put<T>(path: string, body: unknown, options?: ApiOptions): Observable<T> {

@@ -3,12 +3,35 @@ import { inject } from '@angular/core';
 import { ofType } from '@ngrx/effects';
 import type { Action } from '@ngrx/store';
 import { NavController } from '@ionic/angular/nav-controller';
-import { MAINTENANCE_ERROR } from '~/util';
-import { concatMap, debounceTime, delay, from, identity, switchMap, tap, type Observable } from 'rxjs';
+import { MAINTENANCE_ERROR, UNANSWERED_ERROR } from '~/util';
+import {
+  catchError,
+  concat,
+  concatMap,
+  debounceTime,
+  defer,
+  delay,
+  EMPTY,
+  filter,
+  finalize,
+  from,
+  identity,
+  map,
+  of,
+  switchMap,
+  tap,
+  throwError,
+  type Observable,
+} from 'rxjs';
 import { LoaderService } from '../loader/loader.service';
+import { MaintenanceService } from '../maintenance/maintenance.service';
 import { ToastService } from '../toasts/toast.service';
 import { I18nFacadeService } from '../translations/i18n.facade';
+import { ChangesService } from './changes.service';
 import { answer, SessionEffects, type Ask, type Trigger } from './session.effects';
+
+/** Milliseconds after an outage: the loader of "Retry Connection" would take down the one of a page that asks at once. */
+const loaderGone = 300;
 
 interface FeatureAsk<A extends Action, T> extends Ask<A, T> {
   /** Key of the toast that tells of a failure; without one, a failure is silent. An outage has its overlay and gets no toast. */
@@ -32,6 +55,8 @@ interface Save<A extends Action, T> extends FeatureAsk<A, T> {
   done?: string | ((reply: T, action: A, text: (key: string) => string) => string);
   /** How many pages to step back after a success. */
   back?: number;
+  /** For a new record: loads the list where the member finds it, or does not, when the answer was lost. */
+  reload?: () => Action;
   /** True where the success shows nothing; the loader stays up then for the load that follows. */
   quiet?(action: A): boolean;
 }
@@ -42,6 +67,7 @@ interface Outcome<T> {
   loader: boolean;
   succeeded(reply: T): void;
   failed(error: unknown): void;
+  afterFailure(error: unknown): Observable<Action>;
 }
 
 /** Ground of the features' effects: shows the loader, asks, tells the member how it went and answers with an action. */
@@ -54,8 +80,13 @@ export abstract class FeatureEffects extends SessionEffects {
   private readonly i18n = inject(I18nFacadeService);
   private readonly nav = inject(NavController);
   private readonly location = inject(Location);
+  private readonly maintenance = inject(MaintenanceService);
+  private readonly changes = inject(ChangesService);
 
-  /** Reads: a newer action abandons the request that has not answered. */
+  /**
+   * Reads: a newer action abandons the request that has not answered. While the page that asked is on screen, the action comes
+   * again after an outage, and when a change was under way meanwhile.
+   */
   protected load<C extends Trigger<Action> | Trigger<Action>[], T>(trigger: C, load: Load<StartedBy<C>, T>): Observable<Action> {
     const triggers = [trigger].flat() as Trigger<StartedBy<C>>[];
     const { delay: late = 100, collapse = true, loader = true } = load;
@@ -66,7 +97,13 @@ export abstract class FeatureEffects extends SessionEffects {
         collapse ? debounceTime(0) : identity,
         switchMap(action => {
           const page = this.location.path();
-          return this.carryOut(action, load, {
+          const overtaken = this.changes.watch();
+          const again = (due$: Observable<unknown>): Observable<Action> =>
+            due$.pipe(
+              filter(() => this.location.path() === page),
+              map(() => action),
+            );
+          const answer$ = this.carryOut(action, load, {
             loader,
             succeeded: () => this.hide(loader),
             failed: error => {
@@ -74,7 +111,12 @@ export abstract class FeatureEffects extends SessionEffects {
               this.tellFailure(error, load.toast, load.toastInOutage);
               if (load.backOnFailure) this.stepBack(page, 1);
             },
+            afterFailure: error => (error === MAINTENANCE_ERROR ? again(this.backAgain$.pipe(delay(loaderGone))) : EMPTY),
           });
+          return concat(
+            answer$,
+            defer(() => again(overtaken())),
+          );
         }),
       ),
     );
@@ -88,9 +130,11 @@ export abstract class FeatureEffects extends SessionEffects {
         save.collapse ? debounceTime(0) : identity,
         concatMap(action => {
           const page = this.location.path();
+          const answered = this.changes.send();
           return this.carryOut(action, save, {
             loader: true,
             succeeded: reply => {
+              answered();
               if (save.quiet?.(action)) return;
               const text = (key: string): string => this.i18n.get(this.feature, key);
               const done = typeof save.done === 'function' ? save.done(reply, action, text) : save.done && text(save.done);
@@ -99,21 +143,25 @@ export abstract class FeatureEffects extends SessionEffects {
               if (save.back) this.stepBack(page, save.back);
             },
             failed: error => {
+              answered();
               this.hide(true);
-              this.tellFailure(error, save.toast);
+              if (error !== UNANSWERED_ERROR) this.tellFailure(error, save.toast);
+              else if (save.back) this.stepBack(page, save.back);
             },
-          });
+            afterFailure: error => (error === UNANSWERED_ERROR && save.reload ? of(save.reload()) : EMPTY),
+          }).pipe(finalize(answered));
         }),
       ),
     );
   }
 
   private carryOut<A extends Action, T>(action: A, ask: Ask<A, T>, outcome: Outcome<T>): Observable<Action> {
-    return answer(action, {
+    const told: Ask<A, T> = {
       request: () => {
         if (outcome.loader) this.loader.show();
         let answered = false;
         return from(ask.request(action)).pipe(
+          catchError(error => this.doubt(error)),
           tap({
             next: () => (answered = true),
             // The session has ended under the request: nobody will answer it.
@@ -129,7 +177,19 @@ export abstract class FeatureEffects extends SessionEffects {
         outcome.failed(error);
         return ask.failed(error, action);
       },
-    });
+    };
+    return answer(action, told, outcome.afterFailure);
+  }
+
+  /**
+   * Passes a failure on; a lost answer only once there is somebody to ask for the list: during an outage the form stays, with all
+   * that was typed.
+   */
+  private doubt(error: unknown): Observable<never> {
+    const failure$ = throwError(() => error);
+    if (error !== UNANSWERED_ERROR) return failure$;
+    void this.toasts.warning(this.i18n.get('', 'maybe-saved'), { duration: 8000 });
+    return this.maintenance.checkHealth().pipe(switchMap(() => failure$));
   }
 
   private hide(loader: boolean): void {

@@ -33,7 +33,7 @@ export interface Ask<A extends Action, T> {
 /** Base of effects that ask the back end. A sign-out cancels their requests, so that no answer reaches the member who signs in next. */
 export abstract class SessionEffects {
   protected readonly actions$ = inject(Actions);
-  private readonly backAgain$ = inject(MaintenanceService).backAgain$;
+  protected readonly backAgain$ = inject(MaintenanceService).backAgain$;
 
   /** For reading: a newer action abandons the request that has not answered. */
   protected newest<A extends Action, T>(trigger: Trigger<A>, ask: Ask<A, T>): Observable<Action> {

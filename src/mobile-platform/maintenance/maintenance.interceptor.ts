@@ -1,11 +1,21 @@
+import {
+  HttpEventType,
+  HttpResponse,
+  type HttpErrorResponse,
+  type HttpEvent,
+  type HttpHandler,
+  type HttpInterceptor,
+  type HttpRequest,
+} from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import type { HttpEvent, HttpHandler, HttpInterceptor, HttpRequest } from '@angular/common/http';
-import { MAINTENANCE_ERROR } from '~/util';
-import { catchError, retry, throwError, timer, type Observable } from 'rxjs';
+import { MAINTENANCE_ERROR, MAKES_RECORD, UNANSWERED_ERROR } from '~/util';
+import { catchError, filter, retry, throwError, timeout, timer, type Observable } from 'rxjs';
 import { isOutage, MaintenanceService } from './maintenance.service';
 
 const retries = 4;
 const pause = 2000;
+/** Milliseconds in which nothing has come or gone, whatever the number of sends. A photo may take longer, as long as it moves. */
+const patience = 30_000;
 
 /** Stands next to the network: asks an unreachable back end again a few times, then raises the maintenance overlay. */
 @Injectable()
@@ -13,10 +23,17 @@ export class MaintenanceInterceptor implements HttpInterceptor {
   private readonly maintenance = inject(MaintenanceService);
 
   intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
-    return next.handle(request).pipe(
-      retry({ count: retries, delay: error => (isOutage(error) ? timer(pause) : throwError(() => error)) }),
-      catchError((error: unknown) => {
-        const outcome = isOutage(error) ? MAINTENANCE_ERROR : error;
+    // 503 says that the request was turned away; after the others, the record may have been made.
+    const mayBeDone = (error: HttpErrorResponse | undefined): boolean =>
+      request.context.get(MAKES_RECORD) && isOutage(error) && error?.status !== 503;
+
+    return next.handle(request.clone({ reportProgress: true })).pipe(
+      retry({ count: retries, delay: error => (isOutage(error) && !mayBeDone(error) ? timer(pause) : throwError(() => error)) }),
+      filter(({ type }) => type !== HttpEventType.Sent),
+      timeout({ each: patience, with: () => throwError(() => undefined) }),
+      filter(event => event instanceof HttpResponse),
+      catchError((error: HttpErrorResponse | undefined) => {
+        const outcome = mayBeDone(error) ? UNANSWERED_ERROR : isOutage(error) ? MAINTENANCE_ERROR : error;
         this.maintenance.handleError(outcome);
         return throwError(() => outcome);
       }),

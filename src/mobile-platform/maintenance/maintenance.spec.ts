@@ -1,9 +1,10 @@
-import { HTTP_INTERCEPTORS, HttpClient } from '@angular/common/http';
+import { HTTP_INTERCEPTORS, HttpClient, HttpEventType } from '@angular/common/http';
 import { HttpTestingController } from '@angular/common/http/testing';
 import type { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { PlatformTestingModule } from '~/testing/platform';
 import { firstValueFrom } from 'rxjs';
+import { ApiService } from '../config';
 import { PluginsFacadeService, PluginsStoreModule } from '../plugins';
 import { MaintenanceInterceptor, MaintenanceService } from './index';
 
@@ -38,6 +39,38 @@ it.each([
   http.expectNone(() => true);
   expect(seen).toHaveBeenCalledExactlyOnceWith(outcome);
   expect(maintenance.isMaintenance$.value).toBe(overlay);
+});
+
+it.each([
+  { answers: [0], outcome: 'unanswered' },
+  { answers: [408], outcome: 'unanswered' },
+  { answers: [503, 504], outcome: 'unanswered' },
+  { answers: [503, 200], outcome: { status: 200 } },
+  { answers: [503, 503, 503, 503, 503], outcome: 'maintenance' },
+])('sends a new record again only if it was turned away: $answers', ({ answers, outcome }) => {
+  const { http, answer, maintenance } = start();
+  const seen = vi.fn();
+  TestBed.inject(ApiService).create('a', {}).subscribe({ next: seen, error: seen });
+  answers.forEach(answer);
+  http.expectNone(() => true);
+  expect(seen).toHaveBeenCalledExactlyOnceWith(outcome);
+  expect(maintenance.isMaintenance$.value).toBe(outcome === 'maintenance');
+});
+
+it('waits for as long as something moves, but not for ever', () => {
+  const { http, answer } = start();
+  const seen = vi.fn();
+  TestBed.inject(HttpClient).post('/photo', {}).subscribe({ error: seen });
+  answer(503);
+  const upload = http.expectOne('/photo');
+  for (let part = 1; part <= 3; part++) {
+    vi.advanceTimersByTime(20_000);
+    upload.event({ type: HttpEventType.UploadProgress, loaded: part });
+  }
+  expect(seen).not.toHaveBeenCalled();
+  vi.advanceTimersByTime(40_000);
+  expect(seen).toHaveBeenCalledExactlyOnceWith('maintenance');
+  expect(upload.cancelled).toBe(true);
 });
 
 it('makes up for the start-up loads that an outage prevented', async () => {
