@@ -8,9 +8,13 @@ import { SolvanceIconModule, SolvanceStylingModule } from '~/ui/solvance';
 import { ROUTES } from '~/util';
 import { AccountComponent } from './account.component';
 import { CompanySignModule } from './company-sign/company-sign.module';
+import { CompanyChangeModule } from './company-change/company-change.module';
+import { mayChangeCompany } from './company-change/may-change-company.guard';
 import { CompanyModule } from './company/company.module';
+import { PersonalInformationModule } from './personal-information/personal-information.module';
+import { SelectLanguageModule } from './select-language/select-language.module';
 
-const { COMPANY } = ROUTES.ACCOUNT;
+const { COMPANY, COMPANY_CHANGE, LANGUAGE, PERSONAL_INFORMATION } = ROUTES.ACCOUNT;
 
 @NgModule({
   declarations: [AccountComponent],
@@ -24,6 +28,9 @@ const { COMPANY } = ROUTES.ACCOUNT;
       { path: '', pathMatch: 'full', component: AccountComponent },
       // Each a module of its own, so that its texts are found in the page's own group.
       { path: COMPANY.RELATIVE_PATH, loadChildren: () => CompanyModule },
+      { path: COMPANY_CHANGE.RELATIVE_PATH, canActivate: [mayChangeCompany], loadChildren: () => CompanyChangeModule },
+      { path: LANGUAGE.RELATIVE_PATH, loadChildren: () => SelectLanguageModule },
+      { path: PERSONAL_INFORMATION.RELATIVE_PATH, loadChildren: () => PersonalInformationModule },
     ]),
     SolvanceIconModule,
     SolvanceStylingModule,

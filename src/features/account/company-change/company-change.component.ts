@@ -1,0 +1,96 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { FormControl, Validators } from '@angular/forms';
+import { NavController } from '@ionic/angular/nav-controller';
+import { firstValueFrom, type Observable } from 'rxjs';
+import { BlackListService } from '~/auth/app';
+import { CompanyService } from '~/data/company';
+import { DocumentFacadeService } from '~/data/documents';
+import {
+  DimensionService,
+  I18nFacadeService,
+  LoaderService,
+  MpLoggerService,
+  PersonProfileFacadeService,
+  ToastService,
+} from '~/mobile-platform';
+import { filterDefinedValues, linkTo, MAINTENANCE_ERROR, ROUTES } from '~/util';
+import { PageTask } from '../page-task.service';
+
+/** Moves the member to the company whose code they were given. */
+@Component({
+  selector: 'app-company-change',
+  standalone: false,
+  templateUrl: './company-change.component.html',
+  styles: `
+    form {
+      padding: 0 var(--small-5);
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  providers: [PageTask],
+})
+export class CompanyChangeComponent {
+  private readonly blackList = inject(BlackListService);
+  private readonly companies = inject(CompanyService);
+  private readonly dimensions = inject(DimensionService);
+  private readonly documents = inject(DocumentFacadeService);
+  private readonly loader = inject(LoaderService);
+  private readonly logger = inject(MpLoggerService).getInstance('CompanyChangeComponent');
+  private readonly nav = inject(NavController);
+  private readonly profile = inject(PersonProfileFacadeService);
+  private readonly task = inject(PageTask);
+  private readonly texts = inject(I18nFacadeService).featureGetter('company-change');
+  private readonly toasts = inject(ToastService);
+
+  protected readonly companyCode = new FormControl('', { nonNullable: true, validators: Validators.required });
+
+  protected verify(): Promise<void> {
+    return this.task.run(async () => {
+      try {
+        return await this.change(this.companyCode.value.trim());
+      } catch (error) {
+        // The maintenance overlay speaks for an outage.
+        if (error !== MAINTENANCE_ERROR) void this.toasts.error((error as Error).message);
+        return false;
+      } finally {
+        void this.loader.hide();
+      }
+    });
+  }
+
+  /** Whether the member has moved. Throws the reason why they can't. */
+  private async change(code: string): Promise<boolean> {
+    const { email } = await firstValueFrom(this.profile.current$.pipe(filterDefinedValues()));
+    const lookup$ = this.dimensions.getVariationBySecret(this.companies.secretByCode(code));
+    const { variation } = await this.yes(lookup$, 'invalid-code');
+    await this.yes(this.companies.validateCompanyDomain(email, variation), 'invalid-company-domain');
+
+    const isBlacklisted = await this.blackList.isInBlacklist(email.trim(), variation);
+    if (isBlacklisted) {
+      const parameters = { email, registration: false, companyCode: code };
+      void this.nav.navigateForward([linkTo(ROUTES.INVALID_ACCOUNT), parameters]);
+    }
+    // No answer is no leave to go on.
+    if (isBlacklisted !== false) return false;
+
+    await this.yes(this.companies.changeCompany(code), 'invalid-code', ({ success }) => success);
+    this.profile.loadCurrent();
+    this.dimensions.loadUserDimensions();
+    this.documents.loadNewestDocumentsV2('');
+    void this.toasts.success(this.texts.get('code-changed'));
+    return true;
+  }
+
+  /** Asks the back end. A no and a failure read the same to the member. */
+  private async yes<T>(question$: Observable<T>, refusal: string, isYes: (answer: T) => unknown = Boolean): Promise<T> {
+    try {
+      const answer = await firstValueFrom(question$);
+      if (isYes(answer)) return answer;
+      this.logger.error(refusal, answer);
+    } catch (error) {
+      if (error === MAINTENANCE_ERROR) throw error;
+      this.logger.error(refusal, error);
+    }
+    throw new Error(this.texts.get(refusal));
+  }
+}

@@ -1,0 +1,105 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { NonNullableFormBuilder, Validators } from '@angular/forms';
+import { isValid, parseISO } from 'date-fns';
+import { pickBy } from 'es-toolkit';
+import { catchError, firstValueFrom, map, of, tap } from 'rxjs';
+import {
+  ConfigurationFeatures,
+  definedConfig,
+  I18nFacadeService,
+  LoaderService,
+  PersonProfileFacadeService,
+  type ProfileMetadata,
+  ToastService,
+  ValueListService,
+  VariationsService,
+} from '~/mobile-platform';
+import { ErrorCode, MAINTENANCE_ERROR, ValueListName } from '~/util';
+import { PageTask } from '../page-task.service';
+
+/** By the name of a field: "read-only", or any other word for one that the member may change. */
+type ProfileFields = Record<string, string>;
+
+/** The member's own details. Their company says which of them they may change. */
+@Component({
+  selector: 'app-personal-information',
+  standalone: false,
+  templateUrl: './personal-information.component.html',
+  styleUrl: './personal-information.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  providers: [PageTask],
+})
+export class PersonalInformationComponent {
+  private readonly i18n = inject(I18nFacadeService);
+  private readonly loader = inject(LoaderService);
+  private readonly profile = inject(PersonProfileFacadeService);
+  private readonly task = inject(PageTask);
+  private readonly toasts = inject(ToastService);
+
+  protected readonly form = inject(NonNullableFormBuilder).group({
+    firstName: '',
+    lastName: '',
+    address1: '',
+    apt: '',
+    city: '',
+    state: '',
+    zip: ['', Validators.pattern(/^[0-9\s]+$/)],
+    dob: null as string | null,
+    gender: '',
+  });
+  protected readonly profile$ = this.profile.current$;
+  protected readonly fields$ = inject(VariationsService)
+    .configuration$<ProfileFields>({ type: 'profile-fields', feature: ConfigurationFeatures.Default })
+    .pipe(
+      definedConfig(),
+      tap(fields => this.lock(fields)),
+    );
+  protected readonly genders$ = inject(ValueListService)
+    .list$(ValueListName.gender)
+    .pipe(
+      map(items => items.map(({ key, value }) => ({ text: value, value: key }))),
+      // The page does without the field then.
+      catchError(() => of([])),
+    );
+
+  constructor() {
+    this.profile$.pipe(takeUntilDestroyed()).subscribe(profile => {
+      // What the member has begun to change is theirs, even when the answer comes late.
+      if (profile && this.form.pristine) this.form.patchValue(profile.metadata);
+    });
+  }
+
+  protected submit(): Promise<void> {
+    return this.task.run(async () => {
+      if (this.form.invalid) return false;
+      this.loader.show();
+      const outcome = firstValueFrom(this.profile.patched$);
+      this.profile.patchCurrentMetadata(this.read());
+      const error = await outcome;
+      void this.loader.hide();
+      if (!error) void this.toasts.success(this.i18n.get('personal-information', 'updated-successfully'));
+      else if (error !== MAINTENANCE_ERROR) void this.toasts.error(this.i18n.get('', ErrorCode.somethingWentWrong));
+      return !error;
+    });
+  }
+
+  private lock(fields: ProfileFields): void {
+    for (const [name, word] of Object.entries(fields)) if (word === 'read-only') this.form.get(name)?.disable();
+  }
+
+  /** What the member may change, as the back end keeps it. */
+  private read(): Partial<ProfileMetadata> {
+    const { dob, zip, ...texts } = this.form.getRawValue();
+    const metadata = { ...texts, zip: zip.trim(), dob: toInstant(dob) };
+    return pickBy(metadata, (_, name) => this.form.controls[name].enabled);
+  }
+}
+
+/** Nothing for a text that is no date: it stays as it is stored. */
+function toInstant(dob: string | null): string | null | undefined {
+  if (!dob) return null;
+  // A day alone belongs to the calendar, not to a time zone: at noon, it is the same day in most of them.
+  const date = parseISO(dob.includes('T') ? dob : `${dob}T12:00`);
+  return isValid(date) ? date.toISOString() : undefined;
+}
