@@ -1,0 +1,2 @@
+export * from './device-details';
+export * from './messages.service';

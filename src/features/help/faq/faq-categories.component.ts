@@ -1,0 +1,37 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { uniqBy } from 'es-toolkit';
+import { map } from 'rxjs';
+import { FaqFacadeService } from '~/data/faq';
+
+/** What the questions are about. */
+@Component({
+  selector: 'app-faq-categories',
+  standalone: false,
+  template: `
+    <ion-content [forceOverscroll]="false">
+      <app-page-title [title]="'faq' | i18n" />
+      @for (category of faqCategories$ | async; track category._id) {
+        <app-multiline-button [mainText]="category.name" [link]="'faq-page/' + category._id" [addTopBorder]="$first" />
+      }
+    </ion-content>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class FaqCategoriesComponent {
+  private readonly faq = inject(FaqFacadeService);
+
+  protected readonly faqCategories$ = this.faq.faq$.pipe(
+    map(questions =>
+      uniqBy(
+        questions.map(({ category }) => category),
+        ({ _id }) => _id,
+      ),
+    ),
+  );
+
+  constructor() {
+    // Not when the page goes: the page of a category may have loaded them anew by then.
+    this.faq.resetFaqData();
+    this.faq.loadFaq();
+  }
+}

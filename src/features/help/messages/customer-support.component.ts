@@ -1,0 +1,66 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { NavController } from '@ionic/angular/nav-controller';
+import { partition, sortBy } from 'es-toolkit';
+import { firstValueFrom } from 'rxjs';
+import { CustomerSupportApiService, deviceDetails, type FeedbackRequest, type MessageReply } from '~/data/support';
+import { AppVersion } from '~/device';
+import { DimensionService, PluginsFacadeService, type ValueListItem } from '~/mobile-platform';
+import { HierarchyId, linkTo, ROUTES } from '~/util';
+
+const faqLink = linkTo(ROUTES.ACCOUNT.FAQ_LIST);
+
+/** Asks the people behind the app for help; they also learn which device the member uses. */
+@Component({
+  selector: 'app-customer-support',
+  standalone: false,
+  template: `
+    <ion-content [forceOverscroll]="false">
+      <app-page-title [title]="'customer-support' | i18n" />
+      <div class="message-page">
+        @if ((status$ | async)?.['faq']) {
+          <p
+            solvanceType="body"
+            [innerHTML]="insertFAQLink('customer-support-description-faq' | i18n, 'customer-support-faq-link' | i18n)"
+            (click)="processLinks($event)"
+          ></p>
+        }
+        <p solvanceType="body">{{ 'customer-support-description' | i18n }}</p>
+        <app-message-form kind="customer-support" [arrange]="arrange" [deliver]="deliver" />
+      </div>
+    </ion-content>
+  `,
+  styleUrl: './message-page.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class CustomerSupportComponent {
+  private readonly api = inject(CustomerSupportApiService);
+  private readonly appVersion = inject(AppVersion);
+  private readonly nav = inject(NavController);
+
+  private readonly country$ = inject(DimensionService).getByHierarchyId$(HierarchyId.Country);
+  protected readonly status$ = inject(PluginsFacadeService).status$;
+
+  /** By their texts, but "other" last. */
+  protected readonly arrange = (categories: ValueListItem[]): ValueListItem[] => {
+    const [other, named] = partition(categories, ({ key }) => key === 'other');
+    return [...sortBy(named, ['value']), ...other];
+  };
+
+  protected readonly deliver = async (message: FeedbackRequest): Promise<MessageReply> => {
+    const country = await firstValueFrom(this.country$);
+    const version = await this.appVersion.getVersionNumber().catch(() => '');
+    return firstValueFrom(this.api.send({ ...message, version, country: country?.name, device: deviceDetails() }));
+  };
+
+  /** The language pack says where in the sentence the link stands. */
+  protected insertFAQLink(sentence: string, link: string): string {
+    return sentence.replace('%FAQ_LINK%', () => `<a href="${faqLink}">${link}</a>`);
+  }
+
+  protected processLinks(event: Event): void {
+    if (!(event.target as Element).closest('a')) return;
+    // The browser would start the app afresh.
+    event.preventDefault();
+    void this.nav.navigateForward(faqLink);
+  }
+}

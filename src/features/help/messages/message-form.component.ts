@@ -1,0 +1,99 @@
+import { ChangeDetectionStrategy, Component, inject, Input, type OnInit, signal } from '@angular/core';
+import { NonNullableFormBuilder, Validators } from '@angular/forms';
+import { sumBy } from 'es-toolkit';
+import { catchError, map, of, type Observable } from 'rxjs';
+import type { FeedbackRequest, MessageReply } from '~/data/support';
+import type { Choice } from '~/fields';
+import {
+  I18nFacadeService,
+  LoaderService,
+  MpLoggerService,
+  ToastService,
+  type ValueListItem,
+  ValueListService,
+} from '~/mobile-platform';
+import { createFileReader, ErrorCode } from '~/util';
+
+/** Letters of base64 that the pictures of one message stay below, all together. */
+const maxAttachments = 10_485_760;
+
+/** A message to the people behind the app, with pictures. Its texts are those of the page around it. */
+@Component({
+  selector: 'app-message-form',
+  standalone: false,
+  templateUrl: './message-form.component.html',
+  styleUrl: './message-form.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class MessageFormComponent implements OnInit {
+  private readonly i18n = inject(I18nFacadeService);
+  private readonly loader = inject(LoaderService);
+  private readonly logger = inject(MpLoggerService).getInstance('MessageFormComponent');
+  private readonly toasts = inject(ToastService);
+  private readonly valueLists = inject(ValueListService);
+
+  /** Names the group of its texts, some of their keys, and the list of its categories. */
+  @Input({ required: true }) kind!: 'customer-support' | 'feedback';
+  /** Puts the categories in order. */
+  @Input() arrange = (categories: ValueListItem[]): ValueListItem[] => categories;
+  /** Stands above the text; without one, the text is named by its placeholder. */
+  @Input() label?: string;
+  @Input({ required: true }) deliver!: (message: FeedbackRequest) => Promise<MessageReply>;
+
+  protected readonly form = inject(NonNullableFormBuilder).group({
+    categoryName: ['', Validators.required],
+    message: ['', Validators.required],
+  });
+  protected categories$?: Observable<Choice<string>[]>;
+  /** As data URLs. */
+  protected readonly images = signal<string[]>([]);
+  private isSending = false;
+
+  ngOnInit(): void {
+    this.categories$ = this.valueLists.list$(`${this.kind}-categories`).pipe(
+      map(categories => this.arrange(categories).map(({ value }) => ({ text: value, value }))),
+      catchError(() => of([])),
+    );
+  }
+
+  protected attach(input: HTMLInputElement): void {
+    for (const file of input.files ?? []) {
+      const reader = createFileReader();
+      reader.onload = () => this.images.update(images => [...new Set([...images, reader.result as string])]);
+      reader.onerror = () => void this.toasts.error(this.text(ErrorCode.somethingWentWrong));
+      reader.readAsDataURL(file);
+    }
+    // So that the same file can be chosen again.
+    input.value = '';
+  }
+
+  protected remove(image: string): void {
+    this.images.update(images => images.filter(each => each !== image));
+  }
+
+  protected async send(): Promise<void> {
+    if (this.form.invalid || this.isSending) return;
+    const attachments = this.images();
+    if (sumBy(attachments, image => image.length - image.indexOf(',') - 1) >= maxAttachments) {
+      void this.toasts.error(this.text('file-size-exceeded'));
+      return;
+    }
+    this.isSending = true;
+    this.loader.show();
+    try {
+      const { status, error } = await this.deliver({ ...this.form.getRawValue(), attachments });
+      if (!status) throw error;
+      void this.toasts.success(this.text(`${this.kind}-success-sent`));
+    } catch (error) {
+      this.logger.error('The message was not sent', error);
+      void this.toasts.error(this.text('failed-send-request'));
+    } finally {
+      this.isSending = false;
+      void this.loader.hide();
+    }
+  }
+
+  private text(key: string): string {
+    return this.i18n.get(this.kind, key);
+  }
+}
