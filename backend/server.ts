@@ -3,6 +3,7 @@ import { join, resolve } from 'node:path';
 import compress from '@fastify/compress';
 import files from '@fastify/static';
 import fastify, { type FastifyError, type FastifyInstance, type FastifyReply, type FastifyRequest } from 'fastify';
+import { clinicRoutes } from './endpoints/clinics';
 import { configurationRoutes } from './endpoints/configurations';
 import { documentRoutes } from './endpoints/documents';
 import { familyRoutes } from './endpoints/family';
@@ -33,6 +34,7 @@ export const routes: Route[] = [
   ...medicationRoutes,
   ...recordsRoutes,
   ...familyRoutes,
+  ...clinicRoutes,
   ...helpRoutes,
   ...imageRoutes,
   ...localControlRoutes,

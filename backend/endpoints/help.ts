@@ -1,6 +1,5 @@
 import { textOf, type Fields } from '../http/fields';
-import { found, member } from '../http/route';
-import { clinics } from '../seed/clinics';
+import { member } from '../http/route';
 import { questions } from '../seed/questions';
 
 /** A message to the people behind the app. A refused one is told in the answer, not by its status. */
@@ -8,8 +7,6 @@ const message = ({ body }: { body: Fields }) =>
   textOf(body['categoryName']) && textOf(body['message']) ? { status: true } : { status: false, error: 'The message is empty.' };
 
 export const helpRoutes = [
-  member.get('/proxy/plugin/clinics/clinics', () => clinics),
-  member.get('/proxy/plugin/clinics/clinic', ({ query }) => found(clinics.find(({ id }) => id === query['id']))),
   member.get('/proxy/plugin/faq/items-combined', () => questions),
   member.post('/proxy/plugin/customer-support/post', message),
   member.post('/proxy/plugin/feedback/post', message),

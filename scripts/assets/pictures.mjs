@@ -20,11 +20,11 @@ const pictures = {
   'assets/images/appointments/no-appointments.png': { from: 'no-appointments', width: 480 },
   'assets/images/clinic/location.svg': { from: 'location' },
   'assets/images/clinics/nav.svg': { from: 'my-location' },
+  'assets/images/clinics/pin.svg': { from: 'map-pin' },
   'assets/images/medications/no-medications.svg': { from: 'no-medications' },
   'assets/images/notes/notes.png': { from: 'notes', width: 480 },
   'assets/images/tasks/no-tasks.png': { from: 'no-tasks', width: 480 },
   'assets/maintenance.svg': { from: 'maintenance' },
-  'assets/Google_Maps_pin 3.svg': { from: 'map-pin' },
   // One for each size of a cluster of clinics.
   ...Object.fromEntries(
     [53, 56, 66, 78, 90].map((width, index) => [`assets/map-pin-cluster/m${index + 1}.png`, { from: 'map-cluster', width }]),

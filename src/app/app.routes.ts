@@ -21,6 +21,11 @@ export const APP_ROUTES: Routes = [
   },
   { path: ROUTES.ACCOUNT.PATH, canActivateChild: membersOnly, children: ACCOUNT_ROUTES },
   {
+    path: ROUTES.MAPS.PATH,
+    canActivateChild: membersOnly,
+    loadChildren: () => import('~/features/clinics').then(({ ClinicsModule }) => ClinicsModule),
+  },
+  {
     path: ROUTES.DOCUMENTS_ACCEPTANCE.PATH,
     canActivateChild: [AppAuthGuard],
     loadChildren: () => import('~/features/documents').then(({ DocumentsAcceptanceModule }) => DocumentsAcceptanceModule),

@@ -8,6 +8,8 @@ export const environment = {
   API: settings.api,
   appId: 'tallivo-care',
   googleMapsAPIKey: settings.mapsKey,
+  mapsTiles: settings.mapsTiles,
+  mapsCredit: settings.mapsCredit,
   authComponents: {
     API: settings.api,
     appName: 'TALLIVOCARE_AWS',

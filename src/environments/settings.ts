@@ -8,6 +8,10 @@ export interface Settings {
   codesSupportEmail: string;
   staffEmailDomain: string;
   mapsKey: string;
+  /** Address of the map's tiles, with "{z}", "{x}" and "{y}" for the tile and "{key}" in place of the key. */
+  mapsTiles: string;
+  /** Names the map's owner; may be HTML with links. */
+  mapsCredit: string;
   analyticsKey: string;
   /** Address of the analytics service's script, with "{key}" in place of the key. */
   analyticsAgent: string;
@@ -23,6 +27,8 @@ declare const TALLIVO_SIGN_IN_SUPPORT_EMAIL: string;
 declare const TALLIVO_CODES_SUPPORT_EMAIL: string;
 declare const TALLIVO_STAFF_EMAIL_DOMAIN: string;
 declare const TALLIVO_MAPS_KEY: string;
+declare const TALLIVO_MAPS_TILES: string;
+declare const TALLIVO_MAPS_CREDIT: string;
 declare const TALLIVO_ANALYTICS_KEY: string;
 declare const TALLIVO_ANALYTICS_AGENT: string;
 
@@ -38,6 +44,8 @@ export const settings: Settings =
         codesSupportEmail: 'codes@ostrel.example',
         staffEmailDomain: 'ostrel.example',
         mapsKey: '',
+        mapsTiles: `${origin}/local/map/{z}/{x}/{y}`,
+        mapsCredit: 'Natural Earth',
         analyticsKey: '',
         analyticsAgent: '',
         analyticsEnvironment: 'local',
@@ -50,6 +58,8 @@ export const settings: Settings =
         codesSupportEmail: TALLIVO_CODES_SUPPORT_EMAIL,
         staffEmailDomain: TALLIVO_STAFF_EMAIL_DOMAIN,
         mapsKey: TALLIVO_MAPS_KEY,
+        mapsTiles: TALLIVO_MAPS_TILES,
+        mapsCredit: TALLIVO_MAPS_CREDIT,
         analyticsKey: TALLIVO_ANALYTICS_KEY,
         analyticsAgent: TALLIVO_ANALYTICS_AGENT,
         analyticsEnvironment: 'Prod',

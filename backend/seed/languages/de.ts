@@ -354,9 +354,9 @@ export const de: LanguagePack = {
     all: 'Alle',
     'show-list': 'Liste anzeigen',
     'km-away': 'km entfernt',
-    'failed-load-clinic': 'Die Praxis konnte nicht geladen werden.',
+    'failed-load-clinic': 'Die Praxen konnten nicht geladen werden.',
   },
-  clinic: { 'failed-load-clinics': 'Die Praxen konnten nicht geladen werden.' },
+  clinic: { 'failed-load-clinics': 'Die Praxis konnte nicht geladen werden.' },
   'account-page': {
     account: 'Konto',
     'change-personal': 'Persönliche Angaben ändern',

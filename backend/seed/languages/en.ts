@@ -353,9 +353,9 @@ export const en = {
     all: 'All',
     'show-list': 'Show list',
     'km-away': 'km away',
-    'failed-load-clinic': 'The clinic could not be loaded.',
+    'failed-load-clinic': 'The clinics could not be loaded.',
   },
-  clinic: { 'failed-load-clinics': 'The clinics could not be loaded.' },
+  clinic: { 'failed-load-clinics': 'The clinic could not be loaded.' },
   'account-page': {
     account: 'Account',
     'change-personal': 'Change personal information',

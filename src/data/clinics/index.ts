@@ -1,0 +1,3 @@
+export * from './clinic';
+export * from './clinics.facade';
+export * from './clinics.module';

@@ -1,0 +1,59 @@
+import { ChangeDetectionStrategy, Component, inject, signal, type OnDestroy } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { ActivatedRoute } from '@angular/router';
+import { ClinicFacadeService, type Clinic } from '~/data/clinics';
+import { Phone, Position, type GeoPoint } from '~/device';
+import { LocalizationService, MpLoggerService } from '~/mobile-platform';
+import { distanceInKm } from '~/util';
+import { switchMap } from 'rxjs';
+
+/** One clinic: how far it is, the way there, its hours and its number. */
+@Component({
+  selector: 'app-clinic',
+  standalone: false,
+  templateUrl: './clinic.component.html',
+  styleUrl: './clinic.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ClinicComponent implements OnDestroy {
+  private readonly facade = inject(ClinicFacadeService);
+  private readonly localization = inject(LocalizationService);
+  private readonly params = inject(ActivatedRoute).params;
+  private readonly logger = inject(MpLoggerService).getInstance('ClinicComponent');
+  private readonly position = inject(Position);
+  private readonly userLocation = signal<GeoPoint | undefined>(undefined);
+
+  protected readonly phone = inject(Phone);
+  protected readonly clinic = toSignal(this.params.pipe(switchMap(({ id }) => this.facade.clinicWithId$(id))));
+
+  constructor() {
+    this.params.pipe(takeUntilDestroyed()).subscribe(({ id }) => this.facade.loadClinic(id));
+    this.position.getCurrentPosition().then(
+      here => this.userLocation.set(here),
+      error => this.logger.error('Could not get user location', error),
+    );
+  }
+
+  ngOnDestroy(): void {
+    this.facade.resetClinicData();
+  }
+
+  /** Kilometres with one decimal; empty as long as nobody knows where the member is. */
+  protected distanceTo({ geolocation: { lat, lng } }: Clinic): string {
+    const here = this.userLocation();
+    if (!here) return '';
+    const options = { minimumFractionDigits: 1, maximumFractionDigits: 1, useGrouping: false };
+    return this.localization.formatNumber(distanceInKm(lat, lng, here.lat, here.lng), options);
+  }
+
+  /** In the order of the record. */
+  protected splitWorkTime({ workTime }: Clinic): [days: string, hours: string][] {
+    return Object.entries(workTime ?? {});
+  }
+
+  protected openInNativeMap({ clinicName, geolocation: { lat, lng } }: Clinic): void {
+    const place = `${lat},${lng}`;
+    const address = this.phone.isIos ? `maps://?q=${place}` : `geo:0,0?q=${place}(${encodeURIComponent(clinicName)})`;
+    window.open(address, '_system');
+  }
+}

@@ -1,0 +1,70 @@
+import {
+  afterNextRender,
+  ChangeDetectionStrategy,
+  Component,
+  DestroyRef,
+  type ElementRef,
+  inject,
+  input,
+  model,
+  viewChild,
+  ViewEncapsulation,
+} from '@angular/core';
+import { GestureController } from '@ionic/angular/gesture-controller';
+import type { Clinic } from '~/data/clinics';
+import { linkTo, ROUTES } from '~/util';
+
+export type ListedClinic = Clinic & {
+  /** Kilometres from the member; absent as long as nobody knows where they are. */
+  distance?: number;
+};
+
+/** Clinics under a handle. Dragged down, it gives the map the screen. */
+@Component({
+  selector: 'app-clinics-list',
+  standalone: false,
+  templateUrl: './clinics-list.component.html',
+  styleUrl: './clinics-list.component.scss',
+  encapsulation: ViewEncapsulation.None,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  host: { class: 'app-clinics-list' },
+})
+export class ClinicsListComponent {
+  readonly clinics = input<ListedClinic[]>([]);
+  readonly expandMap = model(false);
+  readonly isPinHighLighted = model(false);
+
+  private readonly handle = viewChild.required<ElementRef<HTMLElement>>('handle');
+
+  constructor() {
+    const gestures = inject(GestureController);
+    const destroyed = inject(DestroyRef);
+    afterNextRender(() => {
+      const gesture = gestures.create(
+        {
+          el: this.handle().nativeElement,
+          gestureName: 'swipeDownList',
+          direction: 'y',
+          onMove: ({ startY, currentY }) => startY < currentY && this.giveMapTheScreen(),
+        },
+        true,
+      );
+      gesture.enable();
+      destroyed.onDestroy(() => gesture.destroy());
+    });
+  }
+
+  protected linkTo(clinic: Clinic): string {
+    return linkTo(ROUTES.MAPS.VIEW, clinic.id);
+  }
+
+  /** "42 Main Street · 2.3km" */
+  protected concatenateAddressAndDistance({ address, distance }: ListedClinic): string {
+    return distance === undefined ? address : `${address ?? ''} · ${distance}km`;
+  }
+
+  private giveMapTheScreen(): void {
+    this.isPinHighLighted.set(false);
+    this.expandMap.set(true);
+  }
+}

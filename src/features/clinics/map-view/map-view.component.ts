@@ -1,0 +1,203 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  DestroyRef,
+  effect,
+  ElementRef,
+  inject,
+  input,
+  NgZone,
+  output,
+  untracked,
+  ViewEncapsulation,
+} from '@angular/core';
+import type { GeoPoint } from '~/device';
+import { environment } from '~/environments';
+import { DivIcon, Icon, Map as LeafletMap, Marker, TileLayer, type LatLngTuple } from 'leaflet';
+import Supercluster, { type ClusterFeature, type PointFeature } from 'supercluster';
+
+export interface MapPin {
+  id: string;
+  name: string;
+  position: GeoPoint;
+}
+
+/** What a map shows, in decimal degrees. */
+export interface MapBounds {
+  north: number;
+  south: number;
+  east: number;
+  west: number;
+}
+
+const corners = ({ north, south, east, west }: MapBounds): [LatLngTuple, LatLngTuple] => [
+  [south, west],
+  [north, east],
+];
+
+const MAP_RESTRICTION: MapBounds = { north: 86, south: -86, west: -180, east: 180 };
+const highestZoom = 21;
+/** Closer, most maps have no tiles: these are drawn larger then. */
+const highestTileZoom = 19;
+
+const pinIcon = (width: number, height: number): Icon =>
+  new Icon({ iconUrl: '/assets/images/clinics/pin.svg', iconSize: [width, height], iconAnchor: [width / 2, height] });
+const plainPin = pinIcon(23, 39);
+const chosenPin = pinIcon(34, 56);
+
+/** In front of the others, which may stand at the same spot. */
+const enlarge = (marker?: Marker) => marker?.setIcon(chosenPin).setZIndexOffset(1000);
+
+/** Widths of the pictures m1 to m5: one for each number of digits. */
+const clusterSizes = [53, 56, 66, 78, 90];
+
+function clusterIcon(count: number): DivIcon {
+  const picture = Math.min(String(count).length, clusterSizes.length);
+  const size = clusterSizes[picture - 1];
+  const html = `<img src="/assets/map-pin-cluster/m${picture}.png" alt="" />${count}`;
+  return new DivIcon({ html, className: 'app-map-view__cluster', iconSize: [size, size] });
+}
+
+type Place = ClusterFeature<object> | PointFeature<{ name: string }>;
+
+/** A map with pins, which are joined where they crowd. A tap on a joined one goes closer. */
+@Component({
+  selector: 'app-map-view',
+  standalone: false,
+  template: '',
+  styleUrl: './map-view.component.scss',
+  encapsulation: ViewEncapsulation.None,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  host: { class: 'app-map-view' },
+})
+export class MapViewComponent {
+  readonly pins = input<MapPin[]>([]);
+  /** Id of the pin that is drawn larger. */
+  readonly chosen = input<string>();
+
+  /** The map has its size and can be fitted. */
+  readonly ready = output();
+  readonly mapClick = output();
+  readonly pinClick = output<string>();
+  /** The map shows another place: the member has moved it, or `fit`. */
+  readonly centerChange = output();
+
+  private readonly zone = inject(NgZone);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  // Outside the framework's zone, or each move of the mouse would check the whole page.
+  private readonly map = this.zone.runOutsideAngular(() => this.createMap());
+  private readonly places = computed(() =>
+    new Supercluster<{ name: string }>({ radius: 20, maxZoom: 13, extent: 256 }).load(
+      this.pins().map(({ id, name, position }) => ({
+        type: 'Feature',
+        id,
+        properties: { name },
+        geometry: { type: 'Point', coordinates: [position.lng, position.lat] },
+      })),
+    ),
+  );
+  /** Those in view and near it: pins by their id, joined ones by their number. */
+  private markers = new Map<string | number | undefined, Marker>();
+  private isResizing = false;
+
+  constructor() {
+    effect(() => {
+      // Other pins are joined under the same numbers.
+      this.places();
+      this.markers.forEach(marker => marker.remove());
+      this.markers.clear();
+      this.map.whenReady(() => untracked(() => this.draw()));
+    });
+    effect(onCleanup => {
+      const id = this.chosen();
+      enlarge(this.markers.get(id));
+      onCleanup(() => this.markers.get(id)?.setIcon(plainPin).setZIndexOffset(0));
+    });
+    this.followSize();
+  }
+
+  get size(): { width: number; height: number } {
+    return { width: this.host.clientWidth, height: this.host.clientHeight };
+  }
+
+  /** Shows the middle of the bounds, in one step: a zoom that is set during a move would still zoom at the old place. */
+  fit(bounds: MapBounds, zoom: number): void {
+    const [southWest, northEast] = corners(bounds).map(corner => this.map.project(corner, zoom));
+    this.map.setView(this.map.unproject(southWest.add(northEast).divideBy(2), zoom), zoom);
+  }
+
+  private createMap(): LeafletMap {
+    const map = new LeafletMap(this.host, {
+      zoomControl: false,
+      minZoom: 1,
+      maxZoom: highestZoom,
+      maxBounds: corners(MAP_RESTRICTION),
+      maxBoundsViscosity: 1,
+    });
+    const tiles = environment.mapsTiles.replace('{key}', encodeURIComponent(environment.googleMapsAPIKey));
+    const { mapsCredit: attribution } = environment;
+    map.addLayer(new TileLayer(tiles, { attribution, maxZoom: highestZoom, maxNativeZoom: highestTileZoom }));
+    map.attributionControl.setPrefix(false);
+    // A page of the map's owner must not take the place of the app.
+    for (const link of this.host.querySelectorAll('a')) link.target = '_blank';
+
+    map.on('click', () => this.zone.run(() => this.mapClick.emit()));
+    map.on('move', () => this.isResizing || this.zone.run(() => this.centerChange.emit()));
+    map.on('moveend', () => this.draw());
+    inject(DestroyRef).onDestroy(() => map.remove());
+    return map;
+  }
+
+  /** The map learns of a new size only when it is told. It calls that a move, though it still shows the same place. */
+  private followSize(): void {
+    let isReady = false;
+    const observer = new ResizeObserver(() => {
+      const { width, height } = this.size;
+      // Hidden for now.
+      if (!width || !height) return;
+      this.isResizing = true;
+      this.map.invalidateSize();
+      this.isResizing = false;
+      if (!isReady) this.ready.emit();
+      isReady = true;
+    });
+    observer.observe(this.host);
+    inject(DestroyRef).onDestroy(() => observer.disconnect());
+  }
+
+  /** Draws what has come into view, and removes what has left it. */
+  private draw(): void {
+    const area = this.map.getBounds().pad(0.5);
+    const before = this.markers;
+    const places = this.places().getClusters(
+      [area.getWest(), area.getSouth(), area.getEast(), area.getNorth()],
+      this.map.getZoom(),
+    );
+    this.markers = new Map(places.map(place => [place.id, before.get(place.id) ?? this.createMarker(place)]));
+    for (const [id, marker] of before) if (!this.markers.has(id)) marker.remove();
+  }
+
+  private createMarker({ id, geometry, properties }: Place): Marker {
+    const [lng, lat] = geometry.coordinates;
+    if ('cluster_id' in properties) {
+      const { cluster_id, point_count } = properties;
+      const names = this.places()
+        .getLeaves(cluster_id, 3)
+        .map(leaf => leaf.properties.name);
+      const goCloser = () => this.map.setView([lat, lng], this.places().getClusterExpansionZoom(cluster_id));
+      return this.addMarker([lat, lng], clusterIcon(point_count), names.join(', '), goCloser);
+    }
+    const choose = () => this.zone.run(() => this.pinClick.emit(String(id)));
+    const marker = this.addMarker([lat, lng], plainPin, properties.name, choose);
+    if (id === this.chosen()) enlarge(marker);
+    return marker;
+  }
+
+  private addMarker(at: LatLngTuple, icon: Icon | DivIcon, name: string, press: () => void): Marker {
+    return new Marker(at, { icon, title: name, alt: name })
+      .on('click', press)
+      .on('keypress', ({ originalEvent }) => originalEvent.key === 'Enter' && press())
+      .addTo(this.map);
+  }
+}

@@ -1,0 +1,193 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  effect,
+  inject,
+  linkedSignal,
+  signal,
+  viewChild,
+  ViewEncapsulation,
+  type WritableSignal,
+} from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { ActivatedRoute } from '@angular/router';
+import type { ViewWillEnter } from '@ionic/angular/common';
+import { ClinicsFacadeService, type Clinic } from '~/data/clinics';
+import { Position, type GeoPoint } from '~/device';
+import { PersonProfileFacadeService } from '~/mobile-platform';
+import type { FilterItem } from '~/shared';
+import { distanceInKm } from '~/util';
+import { isEqual, round, sortBy } from 'es-toolkit';
+import type { ListedClinic } from '../list/clinics-list.component';
+import { MapViewComponent, type MapPin } from '../map-view/map-view.component';
+import { getBoundsZoomLevel, getDefaultBounds } from './default-view';
+import { getClinicsListAnimation, getClinicsMapAnimation, type ClinicsLayout } from './layout-states';
+
+const ALL_CLINICS_FILTER = 'all';
+
+/** Milliseconds until map and list have changed their places, and the map can be fitted. */
+const _animationDuration = 600;
+
+/** The clinics that the member may go to, on a map and in a list that share the screen. */
+@Component({
+  selector: 'app-maps',
+  standalone: false,
+  templateUrl: './maps.component.html',
+  styleUrl: './maps.component.scss',
+  encapsulation: ViewEncapsulation.None,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  host: { class: 'app-maps' },
+})
+export class MapsComponent implements ViewWillEnter {
+  private readonly clinics = inject(ClinicsFacadeService);
+  private readonly position = inject(Position);
+
+  private readonly allClinics = toSignal(this.clinics.clinics$, { requireSync: true });
+  private readonly isLoading = toSignal(this.clinics.isLoading$);
+  private readonly profile = toSignal(inject(PersonProfileFacadeService).current$);
+  /** Absent as long as it is not known. */
+  private readonly userLocation = signal<GeoPoint | undefined>(undefined, { equal: isEqual });
+
+  protected readonly selectedClinicFilter: string = inject(ActivatedRoute).snapshot.queryParams['clinic'] || ALL_CLINICS_FILTER;
+  protected readonly chosenFilter = signal(ALL_CLINICS_FILTER);
+  protected readonly allClinicsFilter = ALL_CLINICS_FILTER;
+
+  private readonly visibleClinics = computed(() => {
+    const visible = this.profile()?.metadata.visibleClinics?.map(String);
+    return this.allClinics().filter(({ provider }) => visible?.includes(String(provider.extSourceId)));
+  });
+  /** What a new list depends on. One that was loaded again and is the same changes nothing, and neither do new distances. */
+  private readonly choice = computed(() => [this.visibleClinics(), this.chosenFilter()], { equal: isEqual });
+  private readonly nearestFirst = computed(() => sortByDistance(this.visibleClinics(), this.userLocation()));
+
+  /** A chip for each provider: in the order of a plain record's keys, numbers come first. */
+  protected readonly providers = computed<FilterItem<string>[]>(() => {
+    const titles = Object.fromEntries(this.nearestFirst().map(({ provider }) => [provider.extSourceId, provider.title]));
+    return Object.entries(titles).map(([value, label]) => ({ value, label }));
+  });
+  protected readonly clinicList = computed(() => {
+    const chosen = this.chosenFilter();
+    return this.nearestFirst().filter(({ provider }) => chosen === ALL_CLINICS_FILTER || chosen === String(provider.extSourceId));
+  });
+  protected readonly hasClinics = computed(() => this.clinicList().length > 0);
+  protected readonly pins = computed<MapPin[]>(() =>
+    this.clinicList().map(({ id, clinicName, geolocation }) => ({ id, name: clinicName, position: geolocation })),
+  );
+
+  /** The map has the screen. */
+  protected readonly expandMap = this.startingAfresh(() => !this.hasClinics());
+  protected readonly clickedPin = this.startingAfresh<Clinic | undefined>(() => undefined);
+  protected readonly isPinHighLighted = this.startingAfresh(() => false);
+  /** The member has not moved the map. */
+  protected readonly isMapCentered = this.startingAfresh(() => true);
+
+  protected readonly displayedClinicList = computed(() => {
+    const place = this.clickedPin()?.geolocation;
+    return place ? this.clinicList().filter(({ geolocation }) => isEqual(geolocation, place)) : this.clinicList();
+  });
+  protected readonly isListShown = computed(() => this.hasClinics() && (!this.expandMap() || this.isPinHighLighted()));
+  /** The list has the screen; a list that comes back begins below the map. */
+  protected readonly expandList = linkedSignal({ source: this.isListShown, computation: () => false });
+  private readonly expandListNoScroll = signal(false);
+
+  protected readonly layout = computed<ClinicsLayout>(() => ({
+    isPinHighLighted: this.isPinHighLighted(),
+    expandMap: this.expandMap(),
+    expandList: this.expandList(),
+    expandListNoScroll: this.expandListNoScroll(),
+    duplicatedClinicsCount: this.isPinHighLighted() ? this.displayedClinicList().length : 0,
+    filtersLength: this.providers().length + 1,
+  }));
+  protected readonly mapState = computed(() => getClinicsMapAnimation(this.layout()));
+  protected readonly listState = computed(() => getClinicsListAnimation(this.layout()));
+
+  private readonly map = viewChild.required(MapViewComponent);
+  protected readonly isMapReady = signal(false);
+  private mapCenteringTime = 0;
+
+  constructor() {
+    // Until the member moves the map, it follows the list, its own size and their position.
+    effect(onCleanup => {
+      this.choice();
+      this.mapState();
+      this.userLocation();
+      // Only an answer can say that there is no clinic.
+      if (!this.isMapReady() || (this.isLoading() && !this.hasClinics())) return;
+      const timer = setTimeout(() => this.isMapCentered() && this.setDefaultPosition(), _animationDuration);
+      onCleanup(() => clearTimeout(timer));
+    });
+  }
+
+  ionViewWillEnter(): void {
+    this.clinics.loadClinics();
+    void this.locate();
+  }
+
+  /** Shows the clinics nearest to the member. */
+  setDefaultPosition(): void {
+    this.mapCenteringTime = Date.now();
+    this.isMapCentered.set(true);
+    const { width, height } = this.map().size;
+    // The list covers it; it is fitted as soon as it comes back.
+    if (!height) return;
+    const bounds = getDefaultBounds(this.clinicList(), this.userLocation());
+    this.map().fit(bounds, getBoundsZoomLevel(bounds, width, height));
+  }
+
+  handleMarkerClick(id: string): void {
+    this.clickedPin.set(this.clinicList().find(clinic => clinic.id === id));
+    this.isPinHighLighted.set(true);
+    this.expandMap.set(true);
+  }
+
+  mapClick(): void {
+    this.isMapCentered.set(false);
+    this.isPinHighLighted.set(false);
+    this.clickedPin.set(undefined);
+    this.expandMap.set(true);
+  }
+
+  centerChange(): void {
+    // Soon after the page has centred the map, the map still moves by itself.
+    if (Date.now() - this.mapCenteringTime >= _animationDuration) this.mapClick();
+  }
+
+  showClinicList(): void {
+    this.clickedPin.set(undefined);
+    this.expandMap.set(false);
+  }
+
+  /** A list that is scrolled up covers the map; scrolled back to its start, it makes room again. */
+  scrollOnClinicsList({ target }: Event): void {
+    const { scrollTop, scrollHeight, clientHeight } = target as Element;
+    const canScroll = scrollHeight > clientHeight;
+    if (!canScroll) this.expandListNoScroll.set(true);
+    // Some phones pull a list down beyond its start.
+    this.expandList.set(scrollTop > 0 || !canScroll);
+  }
+
+  private async locate(): Promise<void> {
+    try {
+      this.userLocation.set(await this.position.getCurrentPosition());
+      // The pin that the member has chosen meanwhile stays in view.
+      if (this.isPinHighLighted()) this.isMapCentered.set(false);
+    } catch (error) {
+      console.warn('Could not get user location', error);
+    }
+  }
+
+  /** State that each new list takes back to its beginning. */
+  private startingAfresh<T>(begin: () => T): WritableSignal<T> {
+    return linkedSignal({ source: this.choice, computation: begin });
+  }
+}
+
+function sortByDistance(clinics: Clinic[], from?: GeoPoint): ListedClinic[] {
+  if (!from) return clinics;
+  const measured = clinics.map(clinic => {
+    const { lat, lng } = clinic.geolocation;
+    return { ...clinic, distance: round(distanceInKm(lat, lng, from.lat, from.lng), 2) };
+  });
+  return sortBy(measured, ['distance']);
+}
