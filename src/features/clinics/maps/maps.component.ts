@@ -160,11 +160,16 @@ export class MapsComponent implements ViewWillEnter {
 
   /** A list that is scrolled up covers the map; scrolled back to its start, it makes room again. */
   scrollOnClinicsList({ target }: Event): void {
-    const { scrollTop, scrollHeight, clientHeight } = target as Element;
-    const canScroll = scrollHeight > clientHeight;
-    if (!canScroll) this.expandListNoScroll.set(true);
-    // Some phones pull a list down beyond its start.
-    this.expandList.set(scrollTop > 0 || !canScroll);
+    const list = target as Element;
+    if (list.scrollHeight > list.clientHeight) {
+      // Some phones pull a list down beyond its start.
+      this.expandList.set(list.scrollTop > 0);
+    } else {
+      this.expandList.set(true);
+      this.expandListNoScroll.set(true);
+      // It can scroll as soon as this is drawn; from its start, there would be no way back.
+      setTimeout(() => (list.scrollTop = 1));
+    }
   }
 
   private async locate(): Promise<void> {
