@@ -15,6 +15,8 @@ interface Node extends Omit<ExprNode, 'lhs' | 'arguments' | 'stages' | 'steps'> 
   signature?: object;
   /** Set where a step names its items or their parents. */
   tuple?: boolean;
+  /** The name that a join gives to its items. */
+  focus?: string;
 }
 
 const everything: Path = [];
@@ -22,14 +24,8 @@ const everything: Path = [];
 /** Functions whose results depend on more than what they are given. */
 const restless = new Set(['eval', 'millis', 'now', 'random', 'shuffle']);
 
-/** With fewer arguments than this, a function takes the value at hand as its first one. For all others it is 1. */
-const ownArguments = new Map([
-  ...['contains', 'each', 'formatInteger', 'formatNumber', 'lookup', 'match', 'pad', 'parseInteger', 'power', 'sift'].map(
-    name => [name, 2] as const,
-  ),
-  ...['split', 'substring', 'substringAfter', 'substringBefore'].map(name => [name, 2] as const),
-  ['replace', 3],
-]);
+/** Functions that take the record at hand for their first argument when they are given fewer than two. */
+const lookInside = new Set(['each', 'lookup', 'sift']);
 
 /**
  * Works out which parts of its input an expression may look at.
@@ -37,6 +33,7 @@ const ownArguments = new Map([
  */
 export function readsOf(ast: ExprNode): Path[] {
   const reads = new Map<string, Path>();
+  let calls = false;
 
   /** `place` is where the value at hand lies; nothing, when it came out of values that are counted already. */
   function visit(node: Node, place: Path | undefined): void {
@@ -55,7 +52,8 @@ export function readsOf(ast: ExprNode): Path[] {
         if (node.value === '$' || restless.has(node.value as string)) add(everything);
         break;
       case 'function':
-        if ((node.arguments?.length ?? 0) < (ownArguments.get(node.procedure?.value as string) ?? 1)) add(place);
+        calls = true;
+        if ((node.arguments?.length ?? 0) < (lookInside.has(node.procedure?.value as string) ? 2 : 1)) add(place);
         break;
       case 'lambda':
         if (node.signature) add(place);
@@ -65,13 +63,16 @@ export function readsOf(ast: ExprNode): Path[] {
   }
 
   function visitSteps(path: Node, place: Path | undefined): void {
-    for (const step of path.steps ?? []) {
+    for (const [index, step] of (path.steps ?? []).entries()) {
+      // After a join, the next names lead on from where this one began.
+      if (step.focus) add(everything);
       if (step.type === 'name') place = place && [...place, step.value as string];
-      else if (step.type === 'variable' && step.value === '$') place = everything;
       else if (step.type !== 'variable' || step.value !== '') {
-        visit(step, place);
-        if (step.type === 'sort') add(place);
-        place = undefined;
+        // Any other step is worked out once for each item that the steps before it find.
+        if (index > 0) add(place);
+        const whole = step.type === 'variable' && step.value === '$';
+        if (!whole) visit(step, place);
+        place = whole ? everything : undefined;
       }
       // Which items a filter picks can depend on any of them, so what follows it is no narrower.
       const filters = [...(step.stages ?? []), ...(step.predicate ?? [])];
@@ -90,6 +91,8 @@ export function readsOf(ast: ExprNode): Path[] {
   }
 
   visit(ast as Node, everything);
+  // "$substring(0, 1)" is about the input itself, when that is a text.
+  if (calls && reads.size === 0) add(everything);
   return [...reads.values()];
 }
 
