@@ -12,6 +12,25 @@ type Outcome = { expression: Expression } | { error: unknown };
 
 const outcomes = new Map<string, Outcome>();
 
+/** Some hundred times what the longest lists of a page need, and done before the member notices much. */
+const mostSteps = 200_000;
+
+/**
+ * Has an expression stop that would never end, or the app would stand still with it.
+ * It counts steps and not time, since some expressions wait for the network.
+ */
+export function limitSteps(expression: jsonata.Expression, text: string): void {
+  let steps = 0;
+  expression.assign('__evaluate_entry', () => {
+    if (++steps <= mostSteps) return;
+    const error = new Error(`This expression does not end: ${text}`);
+    console.error(error);
+    // It isn't tried again, or the page would stand still again at each change that it looks at.
+    outcomes.set(text, { error });
+    throw error;
+  });
+}
+
 /** Compiles a text, the first time it is asked for; throws on a syntax error. */
 export function compileExpression(text: string): Expression {
   let outcome = outcomes.get(text);
@@ -23,8 +42,12 @@ export function compileExpression(text: string): Expression {
 function attempt(text: string): Outcome {
   try {
     const compiled = jsonata(text);
-    // Bindings of its own for each run, even if empty: variables would live on in the compiled expression.
-    return { expression: { reads: readsOf(compiled.ast()), evaluate: input => compiled.evaluate(input, {}) as unknown } };
+    const evaluate = (input: unknown): unknown => {
+      limitSteps(compiled, text);
+      // Bindings of its own for each run, even if empty: variables would live on in the compiled expression.
+      return compiled.evaluate(input, {});
+    };
+    return { expression: { reads: readsOf(compiled.ast()), evaluate } };
   } catch (error) {
     return { error };
   }
