@@ -50,6 +50,7 @@ it.each<[string, PageConfig['data'], unknown]>([
   ['no data', { type: 'none' }, {}],
   ['the app state', { type: 'state', stateQuery: 'weather.now' }, 'sun'],
   ['the address', { type: 'params', urlQuery: 'id & "!"' }, '7!'],
+  ['what the address lacks', { type: 'params', urlQuery: 'none' }, {}],
   ['no sources', { type: 'advanced' }, {}],
   [
     'several sources',

@@ -25,8 +25,10 @@ export class PageDataService {
   data$(config: PageDataConfig = { type: PageDataType.None }): Observable<unknown> {
     switch (config.type) {
       case PageDataType.State:
-      case PageDataType.Params:
         return this.source$(config);
+      case PageDataType.Params:
+        // Unlike the state, an address won't say more later.
+        return this.source$(config).pipe(map(data => (data === undefined ? {} : data)));
       case PageDataType.Advanced:
         return this.advanced$(config.sources ?? []);
       default:

@@ -78,6 +78,8 @@ export class BoundControls {
     const control = new BindableFormControl(this.data.nextTurn);
     const subscription = control.state$.subscribe(state => this.data._onFormStateChanged(this.block.id, name, state));
     subscription.add(control.valueChanges.subscribe(value => this.write(name, value)));
+    // Rules find their errors later than the change, and one error may take the place of another.
+    subscription.add(control.statusChanges.subscribe(() => this.block.redraw()));
     this.subscriptions.set(name, subscription);
     Object.defineProperty(this.values, name, {
       configurable: true,

@@ -14,7 +14,10 @@ it.each([
   ['$map(items, function($item) { $item.price * rate })', ['items', 'rate']],
   ['($item := order.items; $sum($item.price))', ['order.items']],
   ["order.name.$contains('x')", ['order.name']],
-  ['order.(name; items.price)', ['order.name', 'order.items.price']],
+  ['order.(name; items.price)', ['order', 'order.name', 'order.items.price']],
+  ['$substring(name, 0, 1)', ['name']],
+  ['$substring(0, 1)', ['']],
+  ['orders@$order.items', ['', 'orders']],
   ['order{name: $sum(price)}', ['order', 'order.name', 'order.price']],
   ['items[$$.chosen = id]', ['items', 'chosen', 'items.id']],
   ['$keys()', ['']],
@@ -51,6 +54,14 @@ it('never leaves an old value standing, whatever is written', () => {
     '$lookup("a")',
     '$filter(a, function($v) { $v.b = c })',
     '$string(a) ~> $contains("1")',
+    'b.$substring(0, 1)',
+    "b.$split('x', 1)",
+    "c.$formatNumber('0.0')",
+    "a.b.$fromMillis('[Y0001]')",
+    "a.$join('-')",
+    'a.($$.b)',
+    'a.$$.c',
+    "a@$x.b@$y[$x.b = $y.c].{'x': $x.c, 'y': $y.b}",
   ];
   const paths = ['a', 'a.b', 'a.b.c', 'a[0].b', 'a[1].b', 'a[1].c', 'a[0].b[1]', 'b', 'b.c', 'c', 'a.c'];
   const values = [0, 1, 'x', null, undefined, [], [{ b: 1, c: 2 }, { b: 2 }], { b: 1 }, { b: { c: 1 } }, [1, 2]];

@@ -19,9 +19,15 @@ export interface BlockEvent {
 @Injectable()
 export class EventManagerService extends Subject<BlockEvent> {
   private known = new Set<string>();
+  private readonly lent = new Set<string>();
 
   loadEventsFromConfig(slotConfig: SlotConfig, meta: MetaHelperService): void {
     this.known = collectBlockEvents(slotConfig, meta, false);
+  }
+
+  /** Also lets blocks of a nested renderer raise theirs here. */
+  lendEvents(events: Set<string>): void {
+    events.forEach(event => this.lent.add(event));
   }
 
   getEvents(): Set<string> {
@@ -29,7 +35,7 @@ export class EventManagerService extends Subject<BlockEvent> {
   }
 
   hasEvent(eventType: string): boolean {
-    return this.known.has(eventType);
+    return this.known.has(eventType) || this.lent.has(eventType);
   }
 }
 
@@ -40,7 +46,8 @@ export function collectBlockEvents(
   withIds = true,
   events = new Set<string>(),
 ): Set<string> {
-  for (const { id, type, items } of Object.values(slotConfig).flat()) {
+  // Stored pages can hold gaps.
+  for (const { id, type, items } of Object.values(slotConfig).flat().filter(Boolean)) {
     collectBlockEvents(items ?? {}, meta, withIds, events);
     for (const event of meta.getBlockEvents(type) ?? []) events.add(withIds ? `${type}:${event}:${id}` : `${type}:${event}`);
   }

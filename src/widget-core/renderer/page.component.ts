@@ -144,5 +144,6 @@ export class PageComponent extends WidgetBaseComponent {
     this.events.loadEventsFromConfig(this.slotConfig, this.meta);
     this.registered = this.events.getEvents();
     this.registeredEvents.emit(this.registered);
+    if (this.serving !== this) this.serving.events.lendEvents(this.registered);
   }
 }

@@ -106,6 +106,21 @@ it('reports a block type that nobody knows, and draws the others', async () => {
   expect(error).toHaveBeenCalledExactlyOnceWith('DynamicComponentLoader: Unknown componentId "ghost-widget"');
 });
 
+it('draws what stands beside gaps, and knows its events', async () => {
+  const { renderer, text } = page([null, block('label'), block('box', {}, { first: [null, block('button')] } as never)]);
+  await expect.poll(text).toBe('NewGo');
+  await expect.poll(() => renderer.getRegisteredEvents()).toEqual(new Set(['button:tap']));
+});
+
+it('goes on beside an expression that never ends', async () => {
+  const error = vi.spyOn(console, 'error').mockReturnValue();
+  const endless = '($f := function($x) { $f($x) }; $f(name))';
+  const { host } = page([field('endless', { read: endless }), field('name', { read: 'name' })], { name: 'Ann' });
+  await expect.poll(() => [...host.querySelectorAll('input')].map(({ value }) => value)).toEqual(['', 'Ann']);
+  const message = `This expression does not end: ${endless}`;
+  expect(error).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ message }));
+});
+
 describe('a block with a hide rule', () => {
   it('goes while the rule holds, and comes back as a new component', async () => {
     const { text, show, host } = page([block('label', { text: 'Secret', hideIf: ' input.hidden ' })], { hidden: true });
@@ -254,6 +269,15 @@ describe('an event of a block', () => {
     expect(() => button()?.emit('shake')).toThrow('Event type `shake` not found for block type `button`');
     const sent = { id: 'button', type: 'button', eventType: 'button:tap', eventTypeUnique: 'button:tap:button', payload: 5 };
     expect(component.events).toEqual([expect.objectContaining(sent)]);
+  });
+
+  it('reaches the host also from a nested renderer that works on the page', async () => {
+    const inner = block('dialog', { content: [block('button', { event: 'tap' })] });
+    const { renderer, host, component } = page([block('dialog', { content: [inner] })]);
+    await expect.poll(() => renderer['events'].hasEvent('button:tap')).toBe(true);
+    host.querySelector('button')?.click();
+    expect(component.events).toHaveLength(1);
+    expect(renderer.getRegisteredEvents()).toEqual(new Set());
   });
 });
 

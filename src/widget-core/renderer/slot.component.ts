@@ -17,7 +17,9 @@ import type { Widget } from './widget-base.component';
   selector: 'quarl-slot, pwix-slot',
   standalone: false,
   template: `@for (block of slotConfig; track block) {
-    <quarl-block-outlet [itemConfig]="block" />
+    @if (block) {
+      <quarl-block-outlet [itemConfig]="block" />
+    }
   }`,
   styles: '.qrl-c-slot { min-width: 100%; }',
   encapsulation: ViewEncapsulation.None,

@@ -163,7 +163,8 @@ export class WidgetOutletComponent implements OnInit, OnDestroy {
     widget.type = type;
     this.config = config;
     if (widget.__databound) normalizeBindings(this.meta.getBlockConfig(type)?.bindings ?? [], config);
-    if (widget.__slottable) widget.slotConfig = itemConfig.items;
+    // A block stored without slots gets a record of its own, in which new blocks find their place.
+    if (widget.__slottable) widget.slotConfig = itemConfig.items ??= {};
     if (widget.__databound) widget._dataManagerService = page.get(DataManagerService);
     if (widget.__eventEmittable) widget._eventManagerService = page.get(EventManagerService);
     widget._customMethodsService = page.get(CustomMethodsService);
