@@ -13,6 +13,8 @@ const widgets = {
   'data-type-label': { module: DataTypeLabelModule, ...dataTypeLabel },
 };
 
+afterEach(() => (document.documentElement.lang = 'en'));
+
 function draw(type: string, options: BlockOptions, data?: unknown): DrawnPage {
   return drawPage(widgets, [{ id: 'block', type, options, items: {} }], data);
 }
@@ -42,6 +44,7 @@ describe('a value of the page data', () => {
     [5.5, { dataType: 'text' }, '5.5'],
     [false, { dataType: 'strange' }, 'false'],
     ['<b>', {}, '<b>'],
+    [Object.assign(Object.create(null) as object, { name: 'Ann' }), {}, '{"name":"Ann"}'],
     [1234.5, { dataType: 'number', numberFormat: '#,##0.00' }, '1,234.50'],
     ['12', { dataType: 'number', numberFormat: '000' }, '012'],
     [7, { dataType: 'number' }, '7'],
@@ -50,6 +53,7 @@ describe('a value of the page data', () => {
     ['2026-03-07T08:30', date, '07.03.2026 08:30'],
     ['2026-03-07T08:30:15.000', date, '07.03.2026 08:30'],
     ['March 7, 2026', date, '07.03.2026 00:00'],
+    ['2026-03-07', { ...date, dateFormat: "DD.D.YY YYYY 'DD'" }, '07.7.26 2026 DD'],
     [0, date, ''],
     ['someday', date, 'Invalid date format'],
     [1772872200000, date, 'Invalid date format'],
@@ -57,6 +61,13 @@ describe('a value of the page data', () => {
     const bindings = { $main: { read: 'value' } };
     const { host } = draw('data-type-label', { ...options, bindings }, { value });
     await expect.poll(() => host.querySelector('span')?.textContent).toBe(text);
+  });
+
+  it('names days and months in the language of the app', async () => {
+    const options = { dataType: 'date', dateFormat: "EEEE, d. MMMM yyyy 'um' HH", bindings: { $main: { read: 'value' } } };
+    document.documentElement.lang = 'de';
+    const { text } = draw('data-type-label', options, { value: '2026-03-05T08:30' });
+    await expect.poll(text).toBe('Donnerstag, 5. März 2026 um 08');
   });
 
   it('appears and goes with the value', async () => {

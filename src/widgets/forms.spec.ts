@@ -12,12 +12,15 @@ import type { ButtonWidgetComponent } from './button/widget.component';
 import { WidgetModule as ButtonModule } from './button/widget.module';
 import input from './input/manifest.json';
 import { WidgetModule as InputModule } from './input/widget.module';
+import label from './label/manifest.json';
+import { WidgetModule as LabelModule } from './label/widget.module';
 import modal from './modal/manifest.json';
 import { WidgetModule as ModalModule } from './modal/widget.module';
 
 const widgets = {
   button: { module: ButtonModule, ...button },
   input: { module: InputModule, ...input },
+  label: { module: LabelModule, ...label },
   modal: { module: ModalModule, ...modal },
 };
 const went = vi.fn();
@@ -160,6 +163,32 @@ describe('an input', () => {
     }
   });
 
+  it('says what is wrong now, when one rule takes the place of another', async () => {
+    const options = {
+      validationErrorTextMap: { first: 'Like the first', second: 'Like the second' },
+      bindings: {
+        $main: { write: 'code', writeValidations: { first: "output.other = 'x'", second: "output.other = 'y'" } },
+      },
+    };
+    const other = block('input', { bindings: { $main: { write: 'other' } } }, 'other');
+    const { host, find } = draw([block('input', options), other]);
+    await expect.poll(() => host.querySelectorAll('input')).toHaveLength(2);
+    const [code, second] = host.querySelectorAll('input');
+    typeInto(second, 'x');
+    typeInto(code, 'a');
+    code.dispatchEvent(new Event('blur'));
+    await expect.poll(() => find('solvance-error').textContent).toBe('Like the first');
+    typeInto(second, 'y');
+    await expect.poll(() => find('solvance-error').textContent).toBe('Like the second');
+  });
+
+  it('drawn several times has a label of its own each time', async () => {
+    const options = { label: 'Name', bindings: { $main: { write: 'name' } } };
+    const { host } = draw([block('input', options, 'name'), block('input', options, 'name')]);
+    await expect.poll(() => [...host.querySelectorAll('label')].map(({ htmlFor }) => htmlFor)).toEqual(['name', 'name-2']);
+    expect([...host.querySelectorAll('input')].map(({ id }) => id)).toEqual(['name', 'name-2']);
+  });
+
   it('offers one option for each line', async () => {
     const options = { inputType: 'select', options: 'Yes\r\nNo\n', bindings: { $main: { write: 'answer' } } };
     const { find, host, renderer } = draw([block('input', options)]);
@@ -201,6 +230,8 @@ it('a dialog belongs to the page around it, and closes by its own button only', 
 
   await expect.poll(() => 'name' in renderer['dataManager'].combinedData$.value.output).toBe(true);
   expect(open()).toBe(false);
+  // The trigger's own button is enough for the keyboard.
+  expect(find('a').hasAttribute('tabindex')).toBe(false);
   find('a button').click();
   await expect.poll(open).toBe(true);
   typeInto(document.querySelector<HTMLInputElement>('.solvance-modal input')!, 'Ann');
@@ -215,4 +246,17 @@ it('a dialog belongs to the page around it, and closes by its own button only', 
   await expect.poll(open).toBe(false);
   find('a button').click();
   await expect.poll(() => document.querySelector<HTMLInputElement>('.solvance-modal input')?.value).toBe('Ann');
+});
+
+it('a dialog opens by keyboard even from a text, and closes when its screen is left', async () => {
+  const trigger = [block('label', { labelText: 'More' })];
+  const { host, find } = draw([block('modal', {}, 'dialog', { trigger })]);
+  host.classList.add('ion-page');
+  const shown = (): boolean => document.querySelector('.solvance-modal__footer') !== null;
+  await expect.poll(() => host.querySelector('a[role=button]')).not.toBeNull();
+  find('a').dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter' }));
+  await expect.poll(shown).toBe(true);
+  await new Promise(resolve => setTimeout(resolve));
+  host.dispatchEvent(new Event('ionViewWillLeave'));
+  await expect.poll(shown).toBe(false);
 });

@@ -68,7 +68,7 @@ export class ContainerWidgetComponent extends WidgetBaseComponent<ContainerConfi
   }
 
   protected press({ target, currentTarget }: Event): void {
-    // Enter on a button inside the box is the button's own.
-    if (target === currentTarget) this.navigate();
+    // Enter on a button inside the box is the button's own. A click, so that whoever stands around the box hears of it.
+    if (target === currentTarget) (target as HTMLElement).click();
   }
 }

@@ -1,20 +1,10 @@
 import { HttpClient } from '@angular/common/http';
 import { ChangeDetectionStrategy, Component, ElementRef, ErrorHandler, inject, type OnInit } from '@angular/core';
 import { DataSource, distinctUntilDeepChanged, WidgetBaseComponent, type CombinedData } from 'trdx-ostrelos-ui-widget-core';
-import {
-  BehaviorSubject,
-  catchError,
-  EMPTY,
-  filter,
-  fromEvent,
-  map,
-  skipUntil,
-  startWith,
-  switchMap,
-  type Observable,
-} from 'rxjs';
+import { BehaviorSubject, catchError, EMPTY, filter, map, skipUntil, startWith, switchMap, type Observable } from 'rxjs';
 import { contentOf, watchPage, type PageContent } from '../shared/nested-page';
 import { getPlatformApiContext, platformHeaders, platformUrl } from '../shared/platform';
+import { screenEvent } from '../shared/screen';
 
 export interface QueryMapping {
   queryParam?: string;
@@ -60,7 +50,8 @@ export class DataProviderWidgetComponent extends WidgetBaseComponent<DataProvide
       distinctUntilDeepChanged(),
       // The member may have changed the record on another screen: a dose that was taken there must not look open here.
       switchMap(params =>
-        returnsTo(this.element).pipe(
+        screenEvent(this.element, 'ionViewWillEnter').pipe(
+          skipUntil(screenEvent(this.element, 'ionViewDidLeave')),
           map(() => params),
           startWith(params),
         ),
@@ -114,10 +105,4 @@ export class DataProviderWidgetComponent extends WidgetBaseComponent<DataProvide
     const texts = mappings.map(({ binding }) => binding);
     return watchPage(this._dataManagerService, texts).pipe(map(model => this._getParams(model, mappings)));
   }
-}
-
-/** Each time that the member comes back to the screen which holds the element. */
-function returnsTo(element: Element): Observable<unknown> {
-  const screen = element.closest('.ion-page');
-  return screen ? fromEvent(screen, 'ionViewWillEnter').pipe(skipUntil(fromEvent(screen, 'ionViewDidLeave'))) : EMPTY;
 }

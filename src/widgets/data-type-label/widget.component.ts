@@ -13,6 +13,22 @@ export type DataTypeLabelConfig = TextStyleConfig & {
   numberFormat?: string;
 };
 
+/** The names in a date, which the date library has in English only. */
+const names: Record<string, [Intl.DateTimeFormatPartTypes, Intl.DateTimeFormatOptions]> = {
+  E: ['weekday', { weekday: 'short' }],
+  EE: ['weekday', { weekday: 'short' }],
+  EEE: ['weekday', { weekday: 'short' }],
+  EEEE: ['weekday', { weekday: 'long' }],
+  // Beside a day, some languages bend the name of the month.
+  MMM: ['month', { month: 'short', day: 'numeric' }],
+  MMMM: ['month', { month: 'long', day: 'numeric' }],
+  LLL: ['month', { month: 'short' }],
+  LLLL: ['month', { month: 'long' }],
+};
+
+/** Letters as the rest of the app writes them, which this library takes for rare ones and refuses. */
+const letters: Record<string, string> = { YYYY: 'yyyy', YY: 'yy', DD: 'dd', D: 'd' };
+
 /** One value of the page's data as a line of text. Without a value there is no line. */
 @Component({
   template: '@if (!isEmpty) { <span [style]="styles">{{ getFormattedData() }}</span> }',
@@ -38,7 +54,7 @@ export class DataTypeLabelWidgetComponent extends WidgetBaseComponent<DataTypeLa
     const { dataType, dateFormat = '', numberFormat = '' } = this.config;
     if (dataType === DataType.Date) return this._formatDate(this.value, dateFormat);
     if (dataType === DataType.Numeric) return this._formatNumber(this.value, numberFormat);
-    return String(this.value);
+    return typeof this.value === 'object' ? JSON.stringify(this.value) : String(this.value);
   }
 
   _formatDate(value: unknown, pattern: string): string {
@@ -46,10 +62,22 @@ export class DataTypeLabelWidgetComponent extends WidgetBaseComponent<DataTypeLa
     try {
       // A day without a time is that day everywhere: read as the browser reads it, it would be the day before west of Greenwich.
       const iso = parseISO(String(value));
-      return format(isValid(iso) ? iso : new Date(String(value)), pattern);
+      const date = isValid(iso) ? iso : new Date(String(value));
+      return format(date, this.inWords(date, pattern));
     } catch {
       return 'Invalid date format';
     }
+  }
+
+  /** Puts the names into the pattern, in the app's language. */
+  private inWords(date: Date, pattern: string): string {
+    const language = document.documentElement.lang || 'en';
+    return pattern.replace(/'(?:[^']|'')*'|(\w)\1*/g, part => {
+      const [type, options] = names[part] ?? [];
+      if (!type || language.startsWith('en')) return letters[part] ?? part;
+      const name = new Intl.DateTimeFormat(language, options).formatToParts(date).find(found => found.type === type);
+      return `'${name?.value.replaceAll("'", "''")}'`;
+    });
   }
 
   _formatNumber(value: unknown, pattern: string): string {

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, ViewEncapsulation } from '@angular/core';
+import { ChangeDetectionStrategy, Component, ViewEncapsulation, type OnDestroy, type OnInit } from '@angular/core';
 import { WidgetBaseComponent, type BindableFormControl } from 'trdx-ostrelos-ui-widget-core';
 import { getBoxStyles, getFontStyles, type StyleMap, type TextStyleConfig } from '../shared/styles';
 
@@ -18,6 +18,9 @@ export type InputConfig = TextStyleConfig & {
   validationErrorTextMap?: Record<string, string>;
 };
 
+/** Ids of all fields that are drawn. A repeated page draws the same block, with the same id, again and again. */
+const fieldIds = new Set<string>();
+
 /** One labelled form field, bound to the page's data. */
 @Component({
   templateUrl: './widget.component.html',
@@ -26,11 +29,26 @@ export type InputConfig = TextStyleConfig & {
   encapsulation: ViewEncapsulation.None,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class InputWidgetComponent extends WidgetBaseComponent<InputConfig> {
+export class InputWidgetComponent extends WidgetBaseComponent<InputConfig> implements OnInit, OnDestroy {
   override readonly __databound = true;
 
   protected readonly carriageReturnRegex = /\r?\n/;
   passwordType: 'password' | 'text' = 'password';
+  /** By this the label finds its field: the block's id, with an ending where that is taken. */
+  protected fieldId = '';
+
+  override ngOnInit(): void {
+    super.ngOnInit();
+    for (let copy = 1; !this.fieldId || fieldIds.has(this.fieldId); copy++) {
+      this.fieldId = copy === 1 ? this.id : `${this.id}-${copy}`;
+    }
+    fieldIds.add(this.fieldId);
+  }
+
+  override ngOnDestroy(): void {
+    super.ngOnDestroy();
+    fieldIds.delete(this.fieldId);
+  }
 
   get styles(): StyleMap {
     return getBoxStyles(this.config);

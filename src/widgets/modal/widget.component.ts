@@ -1,6 +1,16 @@
-import { ChangeDetectionStrategy, Component, ViewEncapsulation } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ViewChild,
+  ViewEncapsulation,
+  type AfterViewInit,
+  type ElementRef,
+  type OnDestroy,
+} from '@angular/core';
+import { SolvanceModalComponent } from 'ostrelos-ui-components/experimental-solvance';
 import { WidgetBaseComponent } from 'trdx-ostrelos-ui-widget-core';
 import type { PageContent } from '../shared/nested-page';
+import { screenEvent } from '../shared/screen';
 
 export interface ModalConfig {
   closeText?: string;
@@ -9,7 +19,15 @@ export interface ModalConfig {
 
 /** A dialog whose blocks belong to the page around it, and keep what was entered from one opening to the next. */
 @Component({
-  template: `<a (click)="dialog.open()"><quarl-slot name="trigger" /></a>
+  template: `<a
+      #trigger
+      [attr.role]="isButton ? 'button' : null"
+      [attr.tabindex]="isButton ? 0 : null"
+      (click)="dialog.open()"
+      (keydown.enter)="press($event)"
+      (keydown.space)="press($event)"
+      ><quarl-slot name="trigger"
+    /></a>
     <solvance-modal #dialog [escapable]="true" [dismissable]="false">
       <solvance-modal-content>
         <quarl-renderer [useParent]="true" [slotConfig]="config.modalQuarlConfig" />
@@ -27,7 +45,39 @@ export interface ModalConfig {
   encapsulation: ViewEncapsulation.None,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class ModalWidgetComponent extends WidgetBaseComponent<ModalConfig> {
+export class ModalWidgetComponent extends WidgetBaseComponent<ModalConfig> implements AfterViewInit, OnDestroy {
   override readonly __databound = true;
   override readonly __slottable = true;
+
+  @ViewChild('dialog') private readonly dialog!: SolvanceModalComponent;
+  @ViewChild('trigger') private readonly trigger!: ElementRef<HTMLElement>;
+
+  /** Nothing in the trigger can be reached by keyboard, so that the trigger itself must be. */
+  protected isButton = false;
+  private readonly watcher = new MutationObserver(() => {
+    const blocks = this.trigger.nativeElement;
+    this.isButton = !!blocks.textContent && !blocks.querySelector('a[href], button, input, select, textarea, [tabindex]');
+    this.redraw();
+  });
+
+  override ngAfterViewInit(): void {
+    super.ngAfterViewInit();
+    // Its blocks arrive one after another, and a box becomes a link with its data.
+    const { nativeElement } = this.trigger;
+    this.watcher.observe(nativeElement, { childList: true, subtree: true, attributeFilter: ['tabindex'] });
+    // A link in the dialog leads to another screen, which would open behind it.
+    this.subscriptions.add(screenEvent(nativeElement, 'ionViewWillLeave').subscribe(() => this.dialog.close()));
+  }
+
+  override ngOnDestroy(): void {
+    super.ngOnDestroy();
+    this.watcher.disconnect();
+  }
+
+  protected press(event: Event): void {
+    // A key on a button in the trigger is the button's own.
+    if (event.target !== event.currentTarget) return;
+    event.preventDefault();
+    this.dialog.open();
+  }
 }
