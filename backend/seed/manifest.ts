@@ -15,8 +15,6 @@ const noBorder = (...names: string[]) => Object.fromEntries(names.map(name => [n
 /** Block types that stored layouts name and the app can't draw yet. Each goes from here once it has a folder among the widgets. */
 const withoutFolder: Record<string, BlockConfig> = {
   accordion: { initialConfig: { numberOfAccordionItems: 1 } },
-  avatar: { initialConfig: { size: 'medium-2' } },
-  badge: { initialConfig: { size: 'medium', color: 'primary' } },
   'card-page': { events: ['backAction'], initialConfig: {} },
   carousel: { initialConfig: { numberOfSlides: 1 } },
   composite: { initialConfig: {} },
@@ -33,13 +31,8 @@ const withoutFolder: Record<string, BlockConfig> = {
       'borderLeftWidthMobile',
     ),
   },
-  image: { bindings: ['$main'], initialConfig: {} },
-  'pie-chart': { bindings: ['$main'], initialConfig: { chartSize: 160, lineWidth: 16, width: '160px', height: '160px' } },
-  'progress-bar': { bindings: ['$main'], initialConfig: {} },
-  selector: { bindings: ['$categories', '$main'], initialConfig: { defaultFilterLabel: 'All', activeTheme: 'primary' } },
   spacer: { initialConfig: noBorder('borderTopWidth', 'borderRightWidth', 'borderBottomWidth', 'borderLeftWidth') },
   'splash-page': { initialConfig: {} },
-  text: { initialConfig: {} },
 };
 
 /** Every block type of the page builder, with the names of its events and data bindings. */

@@ -1,0 +1,136 @@
+import { HttpBackend, HttpClient } from '@angular/common/http';
+import { ChangeDetectionStrategy, Component, inject, type OnDestroy, ViewEncapsulation } from '@angular/core';
+import { isSameOrigin, WidgetBaseComponent } from 'trdx-ostrelos-ui-widget-core';
+import { catchError, defer, EMPTY, map, type Observable, of, shareReplay, startWith, switchMap, takeWhile, tap } from 'rxjs';
+import { getPlatformApiContext, platformHeaders, platformUrl } from '../shared/platform';
+import { getBoxStyles, getPositionStyles, type BoxStyleConfig, type PositionStyleConfig, type StyleMap } from '../shared/styles';
+
+export type ImageConfig = BoxStyleConfig &
+  PositionStyleConfig & {
+    useCompanyLogo?: boolean;
+    /** The bound address gives its picture only to members: the block fetches it itself. */
+    usePlatformHeaders?: boolean;
+    /** The picture fills the box as its background. */
+    isBackgroundCover?: boolean;
+    actionUrl?: string;
+    actionTarget?: string;
+  };
+
+interface Logo {
+  company?: { file?: { url?: string; formats?: { thumbnail?: { url?: string } } } };
+}
+
+/** A picture at a bound address, or the logo of the member's company. */
+@Component({
+  selector: 'ostrel-image-widget',
+  templateUrl: './widget.component.html',
+  styleUrl: './widget.component.scss',
+  standalone: false,
+  encapsulation: ViewEncapsulation.None,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ImageWidgetComponent extends WidgetBaseComponent<ImageConfig> implements OnDestroy {
+  override readonly __databound = true;
+
+  /** Past the app's interceptors: they would ask five times for a dead picture, and end the session over a refused one. */
+  private readonly http = new HttpClient(inject(HttpBackend));
+
+  private readonly _imageCache = new Map<string, Observable<string>>();
+  private readonly _styleCache = new Map<string, Observable<string>>();
+  private readonly objectUrls: string[] = [];
+  private backgroundImageLoaded = false;
+
+  readonly imageUrl$ = this.config$.pipe(switchMap(() => this._imageUrl().pipe(catchError(() => EMPTY))));
+
+  get style(): StyleMap {
+    const cover = this.config.isBackgroundCover;
+    return {
+      ...getBoxStyles(this.config),
+      ...getPositionStyles(this.config),
+      backgroundImage: null,
+      backgroundPosition: cover ? 'center' : null,
+      backgroundSize: cover ? 'cover' : null,
+      backgroundColor: this.backgroundImageLoaded ? this.config.backgroundColor : null,
+    };
+  }
+
+  /** The same stream as long as the address is the same, so that a redraw doesn't end a request under way. */
+  get backgroundImage(): Observable<string> | null {
+    const { address } = this;
+    if (!address || !this.config.isBackgroundCover) return null;
+    const picture$ = (): Observable<string> => (this.config.usePlatformHeaders ? this.fetchCover(address) : of(address));
+    return this.remember(this._styleCache, `${!!this.config.usePlatformHeaders} ${address}`, () =>
+      picture$().pipe(map(url => `url("${url}")`)),
+    );
+  }
+
+  override ngOnDestroy(): void {
+    super.ngOnDestroy();
+    this.objectUrls.forEach(url => URL.revokeObjectURL(url));
+  }
+
+  private get address(): string {
+    return String(this.controlMap['$main']?.value || '');
+  }
+
+  /** A picture stays as it is when the bound address changes; one that had no address yet takes the first that comes. */
+  _imageUrl(): Observable<string> {
+    if (this.config.useCompanyLogo) {
+      return this._getCompanyLogoUrlByDimension().pipe(switchMap(path => (path ? this._getImageUrl(path) : of(''))));
+    }
+    const control = this.controlMap['$main'];
+    if (!control) return of('');
+    return control.valueChanges.pipe(
+      startWith(undefined),
+      map(() => this.address),
+      takeWhile(address => !address, true),
+      switchMap(address => (address && this.config.usePlatformHeaders ? this._getImageUrl(address) : of(address))),
+    );
+  }
+
+  _getCompanyLogoUrlByDimension(): Observable<string> {
+    return this.get<Logo>('/views/dimensions', 'json').pipe(
+      map(({ company }) => company?.file?.formats?.thumbnail?.url || company?.file?.url),
+      map(url => (url ? `/image/strapi?url=${encodeURIComponent(url)}` : '')),
+    );
+  }
+
+  _getImageUrl(address: string): Observable<string> {
+    return this.remember(this._imageCache, address, () => this.fetch(address));
+  }
+
+  private fetchCover(address: string): Observable<string> {
+    return this.fetch(address).pipe(tap(() => (this.backgroundImageLoaded = true)));
+  }
+
+  /** What an address gave once, it gives from then on. One that failed is asked again by the next who wants it. */
+  private remember(cache: Map<string, Observable<string>>, key: string, make: () => Observable<string>): Observable<string> {
+    let result$ = cache.get(key);
+    if (!result$) {
+      result$ = make().pipe(
+        tap({ error: () => cache.delete(key) }),
+        catchError(() => EMPTY),
+        shareReplay({ bufferSize: 1, refCount: true }),
+      );
+      cache.set(key, result$);
+    }
+    return result$;
+  }
+
+  private fetch(address: string): Observable<string> {
+    return this.get<Blob>(address, 'blob').pipe(
+      map(picture => URL.createObjectURL(picture)),
+      tap(url => this.objectUrls.push(url)),
+    );
+  }
+
+  private get<T>(address: string, responseType: 'json' | 'blob'): Observable<T> {
+    return defer(() => {
+      const context = getPlatformApiContext();
+      const url = /^https?:\/\//.test(address) ? address : platformUrl(context, address);
+      // The session token is the back end's alone, whatever address a page names.
+      const headers = platformHeaders(isSameOrigin(url, context.apiUrl) ? context : { ...context, jwtBearer: undefined });
+      return this.http.get<T>(url, { headers, responseType: responseType as 'json' });
+    }).pipe(tap({ error: (error: unknown) => console.error('Http error', error) }));
+  }
+}

@@ -1,0 +1,41 @@
+import { ChangeDetectionStrategy, Component, ViewEncapsulation } from '@angular/core';
+import { WidgetBaseComponent } from 'trdx-ostrelos-ui-widget-core';
+import { getBoxStyles, type BoxStyleConfig, type StyleMap } from '../shared/styles';
+
+export type ProgressBarConfig = BoxStyleConfig & { barColor?: string };
+
+/** A track, filled up to a bound percentage. */
+@Component({
+  template: `<div class="progress-bar-widget" [style]="styles">
+    <div
+      class="progress-bar-widget__filled-bar"
+      [style.background]="config.barColor"
+      [style.border-radius]="config.borderRadius"
+      [style.width]="width"
+      [style.box-shadow]="outline"
+    ></div>
+  </div>`,
+  styleUrl: './widget.component.scss',
+  standalone: false,
+  encapsulation: ViewEncapsulation.None,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ProgressBarWidgetComponent extends WidgetBaseComponent<ProgressBarConfig> {
+  override readonly __databound = true;
+
+  get styles(): StyleMap {
+    return getBoxStyles(this.config);
+  }
+
+  /** Without a percentage that makes sense, the bar keeps the half of the track that its style sheet gives it. */
+  protected get width(): string | null {
+    const value = this.controlMap['$main']?.value;
+    const isNumber = typeof value === 'number' || (typeof value === 'string' && value.trim() !== '');
+    return isNumber && Number(value) >= 0 ? `${Number(value)}%` : null;
+  }
+
+  protected get outline(): string | null {
+    const { borderWidth, borderColor } = this.config;
+    return borderWidth && borderColor ? `0 0 0 ${borderWidth} ${borderColor}` : null;
+  }
+}
