@@ -8,6 +8,6 @@ export class FaqService {
   private readonly api = inject(ApiService);
 
   getAllFaq(): Observable<FaqItem[]> {
-    return this.api.get('proxy/plugin/faq/items-combined');
+    return this.api.getList('proxy/plugin/faq/items-combined');
   }
 }

@@ -30,7 +30,7 @@ export class CustomerSupportApiService {
   private readonly api = inject(ApiService);
 
   send(request: CustomerSupportRequest): Observable<MessageReply> {
-    return this.api.post('proxy/plugin/customer-support/post', request);
+    return this.api.create('proxy/plugin/customer-support/post', request);
   }
 }
 
@@ -39,6 +39,6 @@ export class FeedbackApiService {
   private readonly api = inject(ApiService);
 
   send(request: FeedbackRequest): Observable<MessageReply> {
-    return this.api.post('proxy/plugin/feedback/post', request);
+    return this.api.create('proxy/plugin/feedback/post', request);
   }
 }

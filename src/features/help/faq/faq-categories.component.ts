@@ -12,13 +12,17 @@ import { FaqFacadeService } from '~/data/faq';
       <app-page-title [title]="'faq' | i18n" />
       @for (category of faqCategories$ | async; track category._id) {
         <app-multiline-button [mainText]="category.name" [link]="'faq-page/' + category._id" [addTopBorder]="$first" />
+      } @empty {
+        @if (faq.error$ | async) {
+          <app-load-failed (tryAgain)="faq.loadFaq()" />
+        }
       }
     </ion-content>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class FaqCategoriesComponent {
-  private readonly faq = inject(FaqFacadeService);
+  protected readonly faq = inject(FaqFacadeService);
 
   protected readonly faqCategories$ = this.faq.faq$.pipe(
     map(questions =>

@@ -19,6 +19,10 @@ import { FaqFacadeService } from '~/data/faq';
             </solvance-accordion-item-header>
             <solvance-accordion-item-content>{{ question.answer }}</solvance-accordion-item-content>
           </solvance-accordion-item>
+        } @empty {
+          @if (faq.error$ | async) {
+            <app-load-failed (tryAgain)="faq.loadFaq()" />
+          }
         }
       </solvance-accordion>
     </ion-content>
@@ -32,7 +36,7 @@ import { FaqFacadeService } from '~/data/faq';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class FaqComponent {
-  private readonly faq = inject(FaqFacadeService);
+  protected readonly faq = inject(FaqFacadeService);
 
   protected readonly questions$ = combineLatest([inject(ActivatedRoute).params, this.faq.faq$]).pipe(
     map(([{ id }, questions]) => questions.filter(({ category }) => category._id === id)),

@@ -4,7 +4,7 @@ import { RouterModule } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { FaqStoreModule } from '~/data/faq';
 import { I18nPipeModule } from '~/mobile-platform';
-import { MultilineButtonModule, TitlesModule } from '~/shared';
+import { LoadFailedModule, MultilineButtonModule, TitlesModule } from '~/shared';
 import { SolvanceAccordionModule } from '~/ui/solvance';
 import { ROUTES } from '~/util';
 import { FaqCategoriesComponent } from './faq-categories.component';
@@ -17,6 +17,7 @@ import { FaqComponent } from './faq.component';
     FaqStoreModule,
     I18nPipeModule.forChild('help-and-support'),
     IonContent,
+    LoadFailedModule,
     MultilineButtonModule,
     RouterModule.forChild([
       { path: '', pathMatch: 'full', component: FaqCategoriesComponent },
