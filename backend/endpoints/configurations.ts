@@ -3,8 +3,10 @@ import { configurations } from '../seed/configurations';
 
 function configuration({ company, origin }: Call, feature: string, type: string) {
   const name = `${feature}/${type}`;
-  // The one that differs from company to company.
-  const config = name === 'default/authentication' ? company?.authentication?.(origin) : configurations.get(name);
+  const config =
+    name === 'default/authentication'
+      ? company?.authentication?.(origin)
+      : (configurations.get(`${company?.code}/${name}`) ?? configurations.get(name));
   return { config: found(config) };
 }
 

@@ -1,6 +1,6 @@
 import { bulletinBoardLayout, contactCard } from './layouts/bulletin-board';
 import { customRegistrationLayout } from './layouts/custom-registration';
-import { dashboardLayout, dashboardPage } from './layouts/dashboard';
+import { dashboardLayout, dashboardPage, worksDashboardLayout } from './layouts/dashboard';
 import { medicalCardLayout, medicalCardPage } from './layouts/medical-card';
 import { welcomeLayout } from './layouts/welcome';
 
@@ -11,9 +11,13 @@ const valueLists = {
   'feedback-categories': ['app', 'medications', 'appointments', 'clinics', 'other'],
 };
 
-/** Everything that the app can be told by configuration, under `<feature>/<type>`. */
+const colors = (tokens: Record<string, string>) => [
+  { values: [Object.entries(tokens).map(([name, value]) => ({ name: `--${name}`, value }))] },
+];
+
+/** Everything that the app can be told by configuration, under `<feature>/<type>`; a company's own has its code in front. */
 export const configurations = new Map<string, unknown>([
-  ['default/colors', [{ values: [[{ name: '--background-variant', value: '#F3F7FA' }]] }]],
+  ['default/colors', colors({ 'background-variant': '#F3F7FA' })],
   ['default/profile-fields', { firstName: 'read-only', lastName: 'read-only', gender: 'editable', zip: 'editable' }],
   ...Object.entries(valueLists).map(([name, keys]) => [`${name}/value-list`, keys] as const),
 
@@ -28,5 +32,20 @@ export const configurations = new Map<string, unknown>([
   ['single-medical-card-layout/quarl', JSON.stringify(medicalCardLayout)],
   ['custom-registration/quarl', JSON.stringify(customRegistrationLayout)],
   ['welcome-layout/quarl', welcomeLayout],
+  ['works-dashboard-layout/quarl', JSON.stringify(worksDashboardLayout)],
   ['contact-card/quarl-composite', contactCard],
+
+  ['CUSTOM/dashboard/page', { ...dashboardPage, featureId: 'works-dashboard-layout' }],
+  [
+    'CUSTOM/default/colors',
+    colors({
+      'background-variant': '#F3F8F1',
+      primary: '#275D38',
+      'primary-variant': '#1C4228',
+      'primary-surface': '#275D38',
+      'primary-hover': '#14853D',
+      'primary-focus': '#14853D',
+      'primary-highlight-active': '#CAEACE',
+    }),
+  ],
 ]);

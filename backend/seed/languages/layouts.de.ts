@@ -4,19 +4,22 @@ const texts = (translations: Record<string, string>, option = 'labelText') =>
 
 const fillIn = 'Bitte füllen Sie dieses Feld aus.';
 
+const dashboard = texts({
+  'doses-title': 'Einnahmen heute',
+  'no-doses': 'Heute ist nichts einzunehmen.',
+  'medications-label': 'Medikamente',
+  'appointments-label': 'Termine',
+  'tasks-label': 'Aufgaben',
+  'notes-label': 'Notizen',
+  'clinics-label': 'Praxen',
+  'family-label': 'Familie',
+  'help-label': 'Hilfe',
+  'account-label': 'Konto',
+});
+
 export const germanLayouts = {
-  'dashboard-layout': texts({
-    'doses-title': 'Einnahmen heute',
-    'no-doses': 'Heute ist nichts einzunehmen.',
-    'medications-label': 'Medikamente',
-    'appointments-label': 'Termine',
-    'tasks-label': 'Aufgaben',
-    'notes-label': 'Notizen',
-    'clinics-label': 'Praxen',
-    'family-label': 'Familie',
-    'help-label': 'Hilfe',
-    'account-label': 'Konto',
-  }),
+  'dashboard-layout': dashboard,
+  'works-dashboard-layout': { ...dashboard, ...texts({ canteen: 'Neu in der Kantine: eine Salatbar, jeden Tag ab zwölf.' }) },
   'bulletin-board-layout': {
     ...texts({ 'board-title': '<h2>Schwarzes Brett</h2><p>Neues aus dem Unternehmen und rund um Ihre Gesundheit.</p>' }, 'text'),
     ...texts(

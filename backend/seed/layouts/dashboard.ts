@@ -170,3 +170,12 @@ export const dashboardLayout = [
     },
   ),
 ];
+
+const [greeting, ...rest] = dashboardLayout;
+
+/** That of a company which has something to say first. */
+export const worksDashboardLayout = [
+  greeting,
+  label('canteen', 'New in the canteen: a salad bar, every day from noon.', { fontWeight: '600', ...column(16) }),
+  ...rest,
+];
