@@ -1,4 +1,5 @@
 import { inject, Injectable } from '@angular/core';
+import { NavController } from '@ionic/angular/nav-controller';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { filter, map, switchMap, take, tap } from 'rxjs';
 import { AuthenticationActions, MfaActions, OssoActions } from '~/auth/core';
@@ -18,6 +19,7 @@ import { CredentialStoreService } from './credential-store.service';
 export class AppAuthEffects {
   private readonly actions$ = inject(Actions);
   private readonly loader = inject(LoaderService);
+  private readonly nav = inject(NavController);
   private readonly plugins = inject(PluginsFacadeService);
   private readonly credentials = inject(CredentialStoreService);
   private readonly labels = inject(AuthPackageLabelsService);
@@ -73,6 +75,16 @@ export class AppAuthEffects {
       ),
       map(() => SessionActions.signedOut()),
     ),
+  );
+
+  /** The mobile kit keeps the pages that the member has been on. They go when the next one opens, as for any first page. */
+  readonly dropPages$ = createEffect(
+    () =>
+      this.actions$.pipe(
+        ofType(SessionActions.signedOut),
+        tap(() => this.nav.setDirection('root')),
+      ),
+    { dispatch: false },
   );
 
   /** The pair that was typed did not sign anybody in. */

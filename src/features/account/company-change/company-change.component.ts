@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { FormControl, Validators } from '@angular/forms';
+import { NonNullableFormBuilder, Validators } from '@angular/forms';
 import { NavController } from '@ionic/angular/nav-controller';
 import { firstValueFrom, type Observable } from 'rxjs';
 import { BlackListService } from '~/auth/app';
@@ -42,12 +42,12 @@ export class CompanyChangeComponent {
   private readonly texts = inject(I18nFacadeService).featureGetter('company-change');
   private readonly toasts = inject(ToastService);
 
-  protected readonly companyCode = new FormControl('', { nonNullable: true, validators: Validators.required });
+  protected readonly form = inject(NonNullableFormBuilder).group({ companyCode: ['', Validators.required] });
 
   protected verify(): Promise<void> {
     return this.task.run(async () => {
       try {
-        return await this.change(this.companyCode.value.trim());
+        return await this.change(this.form.getRawValue().companyCode.trim());
       } catch (error) {
         // The maintenance overlay speaks for an outage.
         if (error !== MAINTENANCE_ERROR) void this.toasts.error((error as Error).message);
