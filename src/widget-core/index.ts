@@ -3,4 +3,3 @@ export * from './data';
 export * from './renderer';
 export * from './requests';
 export * from './util';
-export { DateFieldComponent, DateFieldModule, PickerFieldDirective, PickerFieldModule, PickerFrameComponent } from '~/fields';

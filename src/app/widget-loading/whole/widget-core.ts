@@ -1,1 +1,1 @@
-export * from '~/widget-core';
+export * from 'trdx-ostrelos-ui-widget-core';
