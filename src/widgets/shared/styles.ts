@@ -109,7 +109,7 @@ export type PositionStyleConfig = Texts<(typeof position)[number]> & { zIndex?: 
 export type FlexBoxStyleConfig = Texts<(typeof flexBox)[number]>;
 
 export function getFontStyles(config: FontStyleConfig): StyleMap {
-  return { ...take(config, font), color: config.fontColor };
+  return Object.assign(take(config, font), config.fontColor && { color: config.fontColor });
 }
 
 export function getSpacingStyles(config: SpacingStyleConfig): StyleMap {
@@ -117,19 +117,19 @@ export function getSpacingStyles(config: SpacingStyleConfig): StyleMap {
 }
 
 export function getDisplayStyles(config: DisplayStyleConfig): StyleMap {
-  const trim = config.textOverflow === TextOverflow.Trim;
-  return {
-    ...take(config, display),
-    textOverflow: trim ? 'ellipsis' : null,
-    webkitBoxOrient: trim ? 'vertical' : null,
-    webkitLineClamp: config.lineClamp,
-    flexWrap: config.textWrap,
-    transform: config.rotate ? `rotate(${config.rotate})` : null,
-  };
+  const styles = take(config, display);
+  if (config.textOverflow === TextOverflow.Trim) {
+    styles['textOverflow'] = 'ellipsis';
+    styles['webkitBoxOrient'] = 'vertical';
+  }
+  if (config.lineClamp) styles['webkitLineClamp'] = config.lineClamp;
+  if (config.textWrap) styles['flexWrap'] = config.textWrap;
+  if (config.rotate) styles['transform'] = `rotate(${config.rotate})`;
+  return styles;
 }
 
 export function getPositionStyles(config: PositionStyleConfig): StyleMap {
-  return { ...take(config, position), zIndex: config.zIndex };
+  return Object.assign(take(config, position), { zIndex: config.zIndex });
 }
 
 export function getFlexBoxStyles(config: FlexBoxStyleConfig): StyleMap {
@@ -140,16 +140,19 @@ export function getFlexBoxStyles(config: FlexBoxStyleConfig): StyleMap {
 export type BoxStyleConfig = SpacingStyleConfig & DisplayStyleConfig;
 
 export function getBoxStyles(config: BoxStyleConfig): StyleMap {
-  return { ...getSpacingStyles(config), ...getDisplayStyles(config) };
+  return Object.assign(getSpacingStyles(config), getDisplayStyles(config));
 }
 
 /** A box that holds nothing but text. */
 export type TextStyleConfig = FontStyleConfig & BoxStyleConfig;
 
 export function getTextStyles(config: TextStyleConfig): StyleMap {
-  return { ...getFontStyles(config), ...getBoxStyles(config) };
+  return Object.assign(getFontStyles(config), getBoxStyles(config));
 }
 
+/** The keys that have a value: most have none, and the framework takes its time for each that it is handed. */
 function take<Key extends string>(config: Partial<Record<Key, Value>>, keys: readonly Key[]): StyleMap {
-  return Object.fromEntries(keys.map(key => [key, config[key]]));
+  const styles: StyleMap = {};
+  for (const key of keys) if (config[key] != null && config[key] !== '') styles[key] = config[key];
+  return styles;
 }
