@@ -1,9 +1,10 @@
-import { cloneDeep, isEqual, omit, pick } from 'es-toolkit';
-import { skip, Subscription, take } from 'rxjs';
+import { StatusChangeEvent, ValueChangeEvent } from '@angular/forms';
+import { cloneDeep, isEqual, omit } from 'es-toolkit';
+import { take, type Subscription } from 'rxjs';
 import { BindableFormControl } from './bindable-form-control';
 import { DataSource, type BlockBindings } from './bindings';
 import type { CustomMethodsService } from './custom-methods.service';
-import type { DataManagerService } from './data-manager.service';
+import type { BoundValues, DataManagerService } from './data-manager.service';
 import { writeValidators } from './write-validations';
 
 const sources = [DataSource.ReadModel, DataSource.WriteModel, DataSource.CombinedModel];
@@ -21,11 +22,13 @@ export class BoundControls {
   /** By binding name; a new record whenever a control comes or goes. */
   map: Readonly<Record<string, BindableFormControl>> = Object.freeze({});
   /** The value of each control. Writing one acts like the member typing it. */
-  readonly values: Record<string, unknown> = {};
+  readonly values: BoundValues = {};
 
   private known: BlockBindings = {};
   private readonly subscriptions = new Map<string, Subscription>();
-  private following = new Subscription();
+  /** What the page's data say, by binding name. */
+  private read: BoundValues = {};
+  private following: (() => void)[] = [];
 
   constructor(
     private readonly block: BoundBlock,
@@ -43,18 +46,20 @@ export class BoundControls {
     const gone = Object.keys(before).filter(name => !(name in now));
     gone.forEach(name => this.remove(name));
     const controls: Record<string, BindableFormControl> = omit(this.map, gone);
-    const fresh = Object.keys(now).filter(name => !(name in before) || !isEqual(before[name].read, now[name].read));
-    for (const [name, binding] of Object.entries(now)) {
-      const old = before[name];
-      const control = (controls[name] ??= this.add(name));
-      if (fresh.includes(name)) control.setValue(this.data.readBinding(binding));
+    for (const name in now) controls[name] ??= this.add(name);
+    this.map = Object.freeze(controls);
+    this.follow();
+
+    for (const name in now) {
+      const { read, writeValidations } = now[name];
+      if (!(name in before) || !isEqual(before[name].read, read)) {
+        controls[name].setValue(name in this.read ? this.read[name] : null);
+      }
       // After the value: what the page's data say is not found fault with before the member changes it.
-      if (!isEqual(old?.writeValidations, binding.writeValidations)) {
-        control.setAsyncValidators(writeValidators(binding.writeValidations, this.data, this.customMethods));
+      if (!isEqual(before[name]?.writeValidations, writeValidations)) {
+        controls[name].setAsyncValidators(writeValidators(writeValidations, this.data, this.customMethods));
       }
     }
-    this.map = Object.freeze(controls);
-    this.follow(fresh);
     this.block.redraw();
   }
 
@@ -69,7 +74,7 @@ export class BoundControls {
   }
 
   destroy(): void {
-    this.following.unsubscribe();
+    this.following.forEach(stop => stop());
     this.subscriptions.forEach(subscription => subscription.unsubscribe());
     this.data._onFormControlRemove(this.block.id, Object.keys(this.known));
   }
@@ -77,9 +82,12 @@ export class BoundControls {
   private add(name: string): BindableFormControl {
     const control = new BindableFormControl(this.data.nextTurn);
     const subscription = control.state$.subscribe(state => this.data._onFormStateChanged(this.block.id, name, state));
-    subscription.add(control.valueChanges.subscribe(value => this.write(name, value)));
-    // Rules find their errors later than the change, and one error may take the place of another.
-    subscription.add(control.statusChanges.subscribe(() => this.block.redraw()));
+    const changes = control.events.subscribe(event => {
+      if (event instanceof ValueChangeEvent) this.write(name, event.value);
+      // Rules find their errors later than the change, and one error may take the place of another.
+      else if (event instanceof StatusChangeEvent) this.block.redraw();
+    });
+    subscription.add(changes);
     this.subscriptions.set(name, subscription);
     Object.defineProperty(this.values, name, {
       configurable: true,
@@ -105,32 +113,38 @@ export class BoundControls {
     if (binding) this.data.writeBinding(binding, value);
   }
 
-  /** Lets the controls take what changes in the page's data. What the data say already is for the fresh ones only. */
-  private follow(fresh: string[]): void {
-    this.following.unsubscribe();
-    this.following = new Subscription();
-    let started = false;
+  /** Lets the controls take what changes in the page's data from now on. */
+  private follow(): void {
+    this.following.forEach(stop => stop());
+    this.following = [];
+    this.read = {};
+    const { bindings } = this.block;
     for (const source of sources) {
-      const values$ = this.data.getBindingData$(source, this.block.bindings);
-      this.following.add(values$.subscribe(values => this.take(started ? values : pick(values, fresh))));
+      const now = this.data.readBindings(source, bindings);
+      if (Object.keys(now).length === 0) continue;
+      Object.assign(this.read, now);
+      this.following.push(this.data.follow(source, bindings, now, values => this.take(values)));
     }
-    started = true;
-    for (const [name, { writeValidations }] of Object.entries(this.known)) this.checkAgain(name, writeValidations);
+    for (const name in this.known) this.checkAgain(name, this.known[name].writeValidations);
   }
 
   /** A rule may compare the value with others: when those change, what it found before may no longer be true. */
   private checkAgain(name: string, validations: Record<string, unknown> | undefined): void {
     const rules = Object.values(validations ?? {}).filter(rule => typeof rule === 'string');
     if (rules.length === 0) return;
-    const changes$ = this.data.watch(DataSource.CombinedModel, () => rules).pipe(skip(1));
-    // What the member has not filled in yet is not found fault with.
-    this.following.add(changes$.subscribe(() => this.map[name].dirty && this.map[name].updateValueAndValidity()));
+    const check = (): void => {
+      // What the member has not filled in yet is not found fault with.
+      if (this.map[name].dirty) this.map[name].updateValueAndValidity();
+    };
+    this.following.push(this.data.watch(DataSource.CombinedModel, rules, check));
   }
 
-  private take(values: Record<string, unknown>): void {
-    for (const [name, value] of Object.entries(values)) {
+  private take(values: BoundValues): void {
+    Object.assign(this.read, values);
+    for (const name in values) {
       const control = this.map[name];
-      if (control && !isEqual(control.value, value)) control.setValue(value);
+      // Not from the values at hand: the control before may have written what this one reads.
+      if (control && !isEqual(control.value, this.read[name])) control.setValue(this.read[name]);
     }
     this.block.redraw();
   }

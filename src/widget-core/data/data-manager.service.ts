@@ -1,7 +1,7 @@
 import { Injectable, type OnDestroy } from '@angular/core';
 import { cloneDeep, isEqual } from 'es-toolkit';
 import { get, set, toPath } from 'es-toolkit/compat';
-import { BehaviorSubject, distinctUntilChanged, map, Observable, skip, startWith } from 'rxjs';
+import { BehaviorSubject, Observable } from 'rxjs';
 import { DataSource, queryFor, type BlockBinding, type BlockBindings } from './bindings';
 import { compileExpression, readsOfText } from './expression';
 import { FormStateKeeper, type ControlState, type FormState } from './form-state';
@@ -16,6 +16,9 @@ export interface CombinedData {
   output: Record<string, unknown>;
   form: FormState['blocks'];
 }
+
+/** Values of a block's bindings, by name. */
+export type BoundValues = Record<string, unknown>;
 
 /** Derives a value of the write model from the others after each write. */
 export interface DataTransform {
@@ -44,7 +47,6 @@ export class DataManagerService implements OnDestroy {
 
   private readonly form = new FormStateKeeper();
   private readonly readers = new Readers();
-  private readerCount = 0;
   private _transforms: DataTransform[] = [];
 
   private readonly read$ = new BehaviorSubject<unknown>({});
@@ -116,56 +118,56 @@ export class DataManagerService implements OnDestroy {
     );
   }
 
-  /** The source's model, now and after every change that can alter what one of the texts yields. */
-  watch(source: DataSource, texts: () => string[]): Observable<unknown> {
-    return new Observable(subscriber => {
-      let stop = (): void => {};
-      const reader = {
-        order: this.readerCount++,
-        notify: () => {
-          if (subscriber.closed) return;
-          listen();
-          subscriber.next(this.modelOf(source, true));
-        },
-      };
-      let known: string | undefined;
-      const listen = (): void => {
-        const current = texts();
-        if (known === (known = current.join('\n'))) return;
-        stop();
-        stop = this.readers.add(
-          reader,
-          current.flatMap(readsOfText).map(path => [...places[source], ...path]),
-        );
-      };
-      reader.notify();
-      return () => stop();
-    });
+  /** Calls back after every change that can alter what one of the texts yields, until the function that it gives is called. */
+  watch(source: DataSource, texts: string[], changed: () => void): () => void {
+    const paths = texts.flatMap(readsOfText).map(path => [...places[source], ...path]);
+    return this.readers.add(paths, changed);
   }
 
-  /** The values that a block's bindings read from a source, by name, whenever one of them differs from before. */
-  getBindingData$(source: DataSource, bindings: BlockBindings | undefined): Observable<Record<string, unknown>> {
-    const queries = (): [string, string][] =>
-      Object.entries(bindings ?? {}).flatMap(([name, binding]) => {
-        const query = queryFor(binding, source);
-        return query ? [[name, query]] : [];
+  /** What a block's bindings read from a source now, by name. */
+  readBindings(source: DataSource, bindings: BlockBindings | undefined, model = this.modelOf(source, true)): BoundValues {
+    const values: BoundValues = {};
+    for (const name in bindings) {
+      const query = queryFor(bindings[name], source);
+      // A copy: neither the control nor what is written from it may change the page's data.
+      if (query) values[name] = cloneDeep(this.getData(query, source, model));
+    }
+    return values;
+  }
+
+  /** Hands over what the bindings read whenever a value differs from the last ones. */
+  follow(
+    source: DataSource,
+    bindings: BlockBindings | undefined,
+    last: BoundValues,
+    take: (values: BoundValues) => void,
+  ): () => void {
+    let texts: string[] = [];
+    let stop = (): void => {};
+    // Bindings can change in place.
+    const listen = (): void => {
+      const current = Object.values(bindings ?? {}).flatMap(binding => queryFor(binding, source) ?? []);
+      if (isEqual(current, texts)) return;
+      texts = current;
+      stop();
+      stop = this.watch(source, texts, () => {
+        listen();
+        const values = this.readBindings(source, bindings);
+        if (!isEqual(values, last)) take((last = values));
       });
-    const evaluate = (model: unknown): Record<string, unknown> =>
-      Object.fromEntries(queries().map(([name, query]) => [name, cloneDeep(this.getData(query, source, model))]));
-
-    return this.watch(source, () => queries().map(([, query]) => query)).pipe(
-      map(evaluate),
-      startWith(evaluate({})),
-      distinctUntilChanged(isEqual),
-      skip(1),
-    );
+    };
+    listen();
+    return () => stop();
   }
 
-  /** What a binding reads at this moment; null without a query. */
-  readBinding(binding: BlockBinding): unknown {
-    const source = typeof binding.read === 'string' ? DataSource.ReadModel : binding.read?.source;
-    const query = source && queryFor(binding, source);
-    return query ? cloneDeep(this.getData(query, source)) : null;
+  /** The values that a block's bindings read from a source: now, unless an empty page would give the same, and after each change. */
+  getBindingData$(source: DataSource, bindings: BlockBindings | undefined): Observable<BoundValues> {
+    return new Observable(subscriber => {
+      const now = this.readBindings(source, bindings);
+      const stop = this.follow(source, bindings, now, values => subscriber.next(values));
+      if (!isEqual(now, this.readBindings(source, bindings, {}))) subscriber.next(now);
+      return stop;
+    });
   }
 
   /** Writes a binding's value to its place, unless it stands there already. */
@@ -193,12 +195,9 @@ export class DataManagerService implements OnDestroy {
   }
 
   private combine(): CombinedData {
-    return {
-      ...this.external$.value,
-      input: this.read$.value,
-      output: this.write$.value,
-      form: this.form.formState.blocks,
-    };
+    const own = { input: this.read$.value, output: this.write$.value, form: this.form.formState.blocks };
+    // The build makes slow work of a spread, and this runs at every change.
+    return Object.assign({}, this.external$.value, own);
   }
 
   private modelOf(source: DataSource, whole = false): unknown {

@@ -1,7 +1,7 @@
 import type { Path } from './reads';
 
 /** Somebody who wants to know when what they read may have changed. */
-export interface Reader {
+interface Reader {
   /** Who came first is told first. */
   readonly order: number;
   notify(): void;
@@ -15,11 +15,18 @@ interface Place {
 /** Finds out whom a change concerns without asking everybody, however many blocks a page has. */
 export class Readers {
   private readonly root = newPlace();
+  private count = 0;
 
-  add(reader: Reader, paths: readonly Path[]): () => void {
+  /** Calls back when something at one of the paths may have changed, until the function that it gives is called. */
+  add(paths: readonly Path[], notify: () => void): () => void {
+    const reader = { order: this.count++, notify };
     const places = paths.map(path => this.placeAt(path));
     places.forEach(place => place.readers.add(reader));
-    return () => places.forEach(place => place.readers.delete(reader));
+    return () => {
+      places.forEach(place => place.readers.delete(reader));
+      // The change that is being told may have led to this.
+      reader.notify = () => {};
+    };
   }
 
   notify(changed: readonly Path[]): void {

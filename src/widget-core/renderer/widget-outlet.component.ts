@@ -11,7 +11,7 @@ import {
   type OnDestroy,
   type OnInit,
 } from '@angular/core';
-import { BehaviorSubject, distinctUntilChanged, EMPTY, map, of, Subject, Subscription, switchMap } from 'rxjs';
+import type { Subscription } from 'rxjs';
 import {
   DynamicComponentLoader,
   MetaHelperService,
@@ -41,10 +41,12 @@ export class WidgetOutletComponent implements OnInit, OnDestroy {
   private readonly dataManager = inject(DataManagerService);
   private readonly renderer = inject(PageComponent);
 
-  private readonly config$ = new BehaviorSubject<BlockOptions | undefined>(undefined);
+  private rule = '';
+  private stopWatching?: () => void;
   /** The type to show now; nothing while the block is hidden. */
-  private readonly wanted$ = new Subject<string | undefined>();
-  private readonly subscriptions = new Subscription();
+  private wanted?: string;
+  private loading?: Subscription;
+  private failed = false;
   private _place?: ViewContainerRef;
   private _state?: unknown;
   private widget?: WidgetBaseComponent;
@@ -64,7 +66,7 @@ export class WidgetOutletComponent implements OnInit, OnDestroy {
   set config(config: BlockOptions) {
     this.itemConfig.options = config;
     if (this.widget && config != null) this.widget.config = config;
-    this.config$.next(config);
+    this.applyRule();
   }
 
   @Input()
@@ -95,41 +97,27 @@ export class WidgetOutletComponent implements OnInit, OnDestroy {
 
   ngOnInit(): void {
     this.nameBlock();
-    this.config$.next(this.config);
-    const hidden$ = this.config$.pipe(
-      map(config => String(config?.['hideIf'] ?? '').trim()),
-      distinctUntilChanged(),
-      switchMap(rule => (rule ? this.hiddenBy(rule) : of(false))),
-      distinctUntilChanged(),
-    );
-    const factory$ = this.wanted$.pipe(
-      distinctUntilChanged(),
-      switchMap(type => (type ? this.loader.getComponentFactory(`${type}-widget`) : EMPTY)),
-    );
-    this.subscriptions.add(factory$.subscribe({ next: factory => this.create(factory), error: error => console.error(error) }));
-    this.subscriptions.add(hidden$.subscribe(hidden => this.hide(Boolean(hidden))));
+    this.applyRule();
   }
 
   ngOnDestroy(): void {
-    this.subscriptions.unsubscribe();
+    this.stopWatching?.();
+    this.loading?.unsubscribe();
   }
 
-  private hiddenBy(rule: string) {
-    return this.dataManager
-      .watch(DataSource.CombinedModel, () => [rule])
-      .pipe(
-        map(data => {
-          try {
-            return this.dataManager.getDataRaw(rule, DataSource.CombinedModel, data);
-          } catch (error) {
-            console.warn('Hide query failed to evaluate', error);
-            return false;
-          }
-        }),
-      );
+  /** Hides the block as its rule says, now and whenever the page's data change. */
+  private applyRule(): void {
+    const rule = String(this.config?.['hideIf'] ?? '').trim();
+    if (rule === this.rule) return;
+    this.rule = rule;
+    this.stopWatching?.();
+    this.stopWatching = rule ? this.dataManager.watch(DataSource.CombinedModel, [rule], () => this.judge()) : undefined;
+    this.judge();
   }
 
-  private hide(hidden: boolean): void {
+  private judge(): void {
+    const hidden = this.rule !== '' && Boolean(this.evaluateRule());
+    if (hidden === this.hidden) return;
     // The view takes the component away when it is drawn next: by then no change that the block itself made is under way.
     this.hidden = hidden;
     if (hidden) this.nameBlock();
@@ -137,12 +125,33 @@ export class WidgetOutletComponent implements OnInit, OnDestroy {
     this.changeDetector.markForCheck();
   }
 
+  private evaluateRule(): unknown {
+    try {
+      return this.dataManager.getDataRaw(this.rule, DataSource.CombinedModel, this.dataManager.combinedData$.value);
+    } catch (error) {
+      console.warn('Hide query failed to evaluate', error);
+      return false;
+    }
+  }
+
   private nameBlock(): void {
     this.id = this.itemConfig.id || `${this.componentId}:${shortId()}`;
   }
 
+  /** Asks for the component of the type that is to be shown now. */
   private refresh(): void {
-    this.wanted$.next(this.hidden || !this._place ? undefined : this.componentId);
+    const type = this.hidden || !this._place ? undefined : this.componentId;
+    if (type === this.wanted || this.failed) return;
+    this.wanted = type;
+    this.loading?.unsubscribe();
+    if (type === undefined) return;
+    this.loading = this.loader.getComponentFactory(`${type}-widget`).subscribe({
+      next: factory => this.create(factory),
+      error: (error: unknown) => {
+        this.failed = true;
+        console.error(error);
+      },
+    });
   }
 
   private create(factory: DynamicComponentFactory): void {
@@ -157,7 +166,7 @@ export class WidgetOutletComponent implements OnInit, OnDestroy {
 
     const { componentId: type, itemConfig } = this;
     const page = this.renderer.serving;
-    const config = { ...this.meta.getInitialConfig(type), ...itemConfig.options };
+    const config = Object.assign({}, this.meta.getInitialConfig(type), itemConfig.options);
     widget._configManagerService = page.get(ConfigManagerService);
     widget.id = this.id;
     widget.type = type;
