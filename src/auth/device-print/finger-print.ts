@@ -1,14 +1,12 @@
 import { COMPONENTS, PLUGIN_CODES } from './known-software';
 import type { Platform } from './platform';
+import { ProxyCollector } from './proxy-collector';
 import { stripFullPath, stripIllegalChars } from './text';
 
 /** Joins the parts of one value. */
 export const SEP = '|';
 /** Joins a key and its value inside a value. */
 export const PAIR = '=';
-
-/** Times of the two probes in milliseconds, where they have run. */
-export const ProxyCollector: { internalPingTime?: number; externalPingTime?: number } = {};
 
 /** A value as text; nothing for what the browser does not report. */
 const told = (value: unknown): string => (value === undefined || value === null ? '' : String(value));

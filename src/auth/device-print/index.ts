@@ -1,8 +1,22 @@
 import { encode_deviceprint } from './device-print';
+import { detectFields, DomDataCollection } from './dom-data-collection';
+import { getGeolocationStruct, startCollection, stopCollection } from './location-collectors';
+import { ProxyCollector } from './proxy-collector';
+import { TimestampCollector } from './timestamp-collector';
+import { UIEventCollector } from './ui-event-collector';
 
 export { add_deviceprint, encode_deviceprint } from './device-print';
-export { ProxyCollector } from './finger-print';
 export * from './forms';
 
-// The sign-in library takes the print from the page, whoever makes it.
-Object.assign(globalThis, { encode_deviceprint });
+// For the sign-in library, which takes the print from the page, whoever makes it; and for pages that collect more than the app does.
+Object.assign(globalThis, {
+  encode_deviceprint,
+  detectFields,
+  DomDataCollection,
+  getGeolocationStruct,
+  ProxyCollector,
+  startCollection,
+  stopCollection,
+  TimestampCollector,
+  UIEventCollector,
+});
