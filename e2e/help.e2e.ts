@@ -1,4 +1,4 @@
-import { choose, expect, front, open, signIn, test } from './fixtures';
+import { expect, front, open, signIn, test } from './fixtures';
 
 const picture = (name: string, size: number) => ({ name, mimeType: 'image/png', buffer: Buffer.alloc(size, name) });
 
@@ -9,7 +9,10 @@ test('sends a question with pictures, once they are small enough', async ({ page
   await front(page).getByRole('link', { name: 'Customer support' }).click();
   const send = front(page).getByRole('button', { name: 'Send message' });
   await expect(send).toBeDisabled();
-  await choose(page, 'What is it about? Select', 'Medications');
+  await front(page).getByRole('button', { name: 'What is it about?' }).click();
+  const categories = ['Appointments', 'Clinics', 'Medications', 'My account', 'Something else'];
+  await expect(page.getByRole('option')).toHaveText(categories);
+  await page.getByRole('option', { name: 'Medications' }).click();
   await front(page).getByLabel('How can we help?').fill('My pills look different.');
 
   const chooser = page.waitForEvent('filechooser');

@@ -1,2 +1,3 @@
+export * from './attachments';
 export * from './device-details';
 export * from './messages.service';

@@ -1,8 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject, Input, type OnInit, signal } from '@angular/core';
 import { NonNullableFormBuilder, Validators } from '@angular/forms';
-import { sumBy } from 'es-toolkit';
 import { catchError, map, of, type Observable } from 'rxjs';
-import type { FeedbackRequest, MessageReply } from '~/data/support';
+import { areTooLarge, type FeedbackRequest, type MessageReply } from '~/data/support';
 import type { Choice } from '~/fields';
 import {
   I18nFacadeService,
@@ -13,9 +12,6 @@ import {
   ValueListService,
 } from '~/mobile-platform';
 import { createFileReader, ErrorCode } from '~/util';
-
-/** Letters of base64 that the pictures of one message stay below, all together. */
-const maxAttachments = 10_485_760;
 
 /** A message to the people behind the app, with pictures. Its texts are those of the page around it. */
 @Component({
@@ -74,7 +70,7 @@ export class MessageFormComponent implements OnInit {
   protected async send(): Promise<void> {
     if (this.form.invalid || this.isSending) return;
     const attachments = this.images();
-    if (sumBy(attachments, image => image.length - image.indexOf(',') - 1) >= maxAttachments) {
+    if (areTooLarge(attachments)) {
       void this.toasts.error(this.text('file-size-exceeded'));
       return;
     }

@@ -1,0 +1,73 @@
+import { HttpTestingController } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { NavController } from '@ionic/angular/nav-controller';
+import { Store } from '@ngrx/store';
+import { PersonProfileActions, type PersonProfile } from '~/mobile-platform';
+import { tryPage } from '~/testing/feature';
+import { userOf } from '~/testing/user';
+import { PersonalInformationComponent } from './personal-information.component';
+import { PersonalInformationModule } from './personal-information.module';
+
+const stored = { firstName: 'Ann', lastName: 'Lee', address1: '1 Elm Road', zip: ' 10036 ', dob: '1986-04-12', gender: 'female' };
+const sent = { ...stored, apt: '', city: '', state: '', zip: '10036', dob: expect.stringMatching(/^1986-04-12T.*\.000Z$/) };
+
+// What one company said would hold for the next.
+beforeEach(() => localStorage.clear());
+
+function start(fields: Record<string, string>) {
+  const page = tryPage(PersonalInformationModule, PersonalInformationComponent);
+  const http = TestBed.inject(HttpTestingController);
+  const back = vi.spyOn(TestBed.inject(NavController), 'back').mockImplementation(() => undefined);
+  const load = (metadata: object) => {
+    TestBed.inject(Store).dispatch(PersonProfileActions.loadCurrentSuccess({ data: { metadata } as PersonProfile }));
+    page.show();
+  };
+  http.expectOne(({ url }) => url.endsWith('default/profile-fields')).flush({ config: fields });
+  page.show();
+  return { ...page, ...userOf(page), back, load, patch: () => http.expectOne(({ method }) => method === 'PATCH') };
+}
+
+it.each<{ about: string; fields: Record<string, string>; change: object; body: object }>([
+  { about: 'all that the member may change', fields: { email: 'read-only', zip: 'editable' }, change: {}, body: sent },
+  {
+    about: 'nothing that the company keeps',
+    fields: { firstName: 'read-only', lastName: 'read-only', zip: 'read-only', dob: 'read-only', gender: 'read-only' },
+    change: {},
+    body: { address1: '1 Elm Road', apt: '', city: '', state: '' },
+  },
+  {
+    about: 'nothing at all where everything is kept',
+    fields: Object.fromEntries(Object.keys(sent).map(name => [name, 'read-only'])),
+    change: {},
+    body: {},
+  },
+  { about: 'no birthday for one that was taken away', fields: {}, change: { dob: null }, body: { ...sent, dob: null } },
+  { about: 'no birthday over one that cannot be read', fields: {}, change: { dob: 'T?' }, body: { ...sent, dob: undefined } },
+])('sends $about', ({ fields, change, body }) => {
+  const { load, patch, press } = start(fields);
+  load({ ...stored, ...change });
+  press('personal-information: save');
+  expect(patch().request.body).toEqual({ metadata: body });
+});
+
+it('leaves typed text alone when the profile comes late, and stays until a save has succeeded', async () => {
+  const { back, field, load, noticed, patch, press, type } = start({});
+  type('personal-information: address', '2 Oak Street');
+  load(stored);
+  expect(field('personal-information: address').value).toBe('2 Oak Street');
+
+  press('personal-information: save');
+  press('personal-information: save');
+  patch().flush('', { status: 500, statusText: 'broken' });
+  const told: string[] = [];
+  await vi.waitFor(() => {
+    told.push(...noticed());
+    expect(told).toEqual(['wait', 'go on', 'bad : something-went-wrong']);
+  });
+  expect(back).not.toHaveBeenCalled();
+
+  press('personal-information: save');
+  patch().flush(stored);
+  await vi.waitFor(() => expect(back).toHaveBeenCalledOnce());
+  expect(noticed()).toEqual(['wait', 'go on', 'good personal-information: updated-successfully']);
+});
