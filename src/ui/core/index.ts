@@ -1,5 +1,7 @@
+export * from './calendar';
 export * from './control';
 export * from './equal-heights';
+export * from './focus';
 export * from './header-icons';
 export * from './hosted';
 export * from './menu';
@@ -8,6 +10,7 @@ export * from './native-control';
 export * from './paging';
 export * from './panel';
 export * from './password-mask';
+export * from './pointer';
 export * from './pressable';
 export * from './slide-height';
 export * from './tabs';

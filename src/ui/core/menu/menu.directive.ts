@@ -16,7 +16,7 @@ import {
   ViewChild,
   ViewContainerRef,
 } from '@angular/core';
-import { Subscription } from 'rxjs';
+import { merge, Subscription } from 'rxjs';
 import { floatBeside, levelAbove } from '../panel';
 import { taps, type WindowClicks, type WindowTouches } from '../window-events';
 import { MenuItemDirective, MenuLabelDirective } from './menu-parts.directive';
@@ -84,7 +84,7 @@ export abstract class MenuDirective implements AfterViewInit, OnDestroy {
     this.subscriptions.add(this.items.changes.subscribe(() => this.changes.markForCheck()));
     // Every click of the page comes by here, and few mean this menu.
     this.zone.runOutsideAngular(() => {
-      this.subscriptions.add(taps(this.clicks, this.touches).subscribe(event => this.handle(event)));
+      this.subscriptions.add(merge(this.clicks.clickObservable$, taps(this.touches)).subscribe(event => this.handle(event)));
     });
   }
 
@@ -156,12 +156,13 @@ export abstract class MenuDirective implements AfterViewInit, OnDestroy {
   }
 
   private place(): void {
-    const { panel, reverseDirection, position, flip: flips, syncWidth: sameWidth } = this;
+    const { panel, reverseDirection, position, flip: flips } = this;
     const anchor = this.container.nativeElement;
     if (!panel) return;
     panel.style.zIndex = levelAbove(anchor);
+    const width = this.syncWidth ? 'same' : undefined;
     const placement = `${reverseDirection ? 'top' : 'bottom'}-${position === 'right' ? 'end' : 'start'}` as const;
-    this.stopPlacing ??= this.zone.runOutsideAngular(() => floatBeside(anchor, panel, { placement, flips, sameWidth }));
+    this.stopPlacing ??= this.zone.runOutsideAngular(() => floatBeside(anchor, panel, { placement, flips, width }));
   }
 
   private focusPanel(): void {

@@ -76,7 +76,8 @@ export abstract class ModalDirective implements StackedModal, AfterViewInit, Aft
   ngAfterViewChecked(): void {
     if (!this.visible || this.trap) return;
     this.trap = this.trapFactory.create(this.frame);
-    this.trap.focusFirstTabbableElement();
+    this.takeName();
+    this.takeFocus();
   }
 
   ngOnDestroy(): void {
@@ -138,7 +139,7 @@ export abstract class ModalDirective implements StackedModal, AfterViewInit, Aft
 
   coverChanged(): void {
     // The dialog above had the focus, which now belongs here.
-    if (!this.openUnder) this.trap?.focusFirstTabbableElement();
+    if (!this.openUnder) this.takeFocus();
     this.changes.markForCheck();
   }
 
@@ -182,6 +183,22 @@ export abstract class ModalDirective implements StackedModal, AfterViewInit, Aft
     this.backdropZ = `${backdrop}`;
     this.modalZ = `${modal}`;
     this.frame.style.zIndex = `${frame}`;
+  }
+
+  private get dialog(): HTMLElement | null {
+    return this.frame.querySelector('[role=dialog]');
+  }
+
+  /** A dialog without a header is named by the heading in its content, not by all its text. */
+  private takeName(): void {
+    const heading = document.getElementById(this.nameId)?.querySelector('h1, h2, h3, h4, h5, h6, [role=heading]');
+    if (!heading) return;
+    heading.id ||= `${this.nameId}-heading`;
+    this.dialog?.setAttribute('aria-labelledby', heading.id);
+  }
+
+  private takeFocus(): void {
+    if (!this.trap?.focusFirstTabbableElement()) this.dialog?.focus();
   }
 
   private releaseFocus(): void {

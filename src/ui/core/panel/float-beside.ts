@@ -1,7 +1,17 @@
 import { autoUpdate, computePosition, flip, type Placement, shift, size } from '@floating-ui/dom';
 
+/** Between a panel and the window's edge. */
+const margin = 8;
 /** Less would hardly show an entry: then the panel rather covers its anchor. */
 const leastHeight = 120;
+
+export interface FloatOptions {
+  placement?: Placement;
+  /** Goes to the other side of its anchor where that has more room. */
+  flips?: boolean;
+  /** As wide as its anchor, or at least as wide. Otherwise its content decides. */
+  width?: 'same' | 'least';
+}
 
 /**
  * Keeps a panel beside its anchor and within the window, until the returned function is called. The panel's style sheet limits
@@ -10,16 +20,19 @@ const leastHeight = 120;
 export function floatBeside(
   anchor: HTMLElement,
   panel: HTMLElement,
-  { placement = 'bottom-start' as Placement, flips = true, sameWidth = false } = {},
+  { placement = 'bottom-start', flips = true, width }: FloatOptions = {},
 ): () => void {
   Object.assign(panel.style, { position: 'fixed', width: 'max-content' });
   const room = size({
+    padding: margin,
     apply: ({ availableHeight, rects }) => {
       panel.style.setProperty('--room', `${Math.max(availableHeight, leastHeight)}px`);
-      if (sameWidth) Object.assign(panel.style, { width: `${rects.reference.width}px`, minWidth: '0', maxWidth: 'none' });
+      const anchorWidth = `${rects.reference.width}px`;
+      if (width === 'same') Object.assign(panel.style, { width: anchorWidth, minWidth: '0', maxWidth: 'none' });
+      if (width === 'least') panel.style.minWidth = anchorWidth;
     },
   });
-  const middleware = [flips && flip(), room, shift({ crossAxis: true })];
+  const middleware = [flips && flip({ padding: margin }), room, shift({ crossAxis: true, padding: margin })];
   return autoUpdate(anchor, panel, async () => {
     const place = await computePosition(anchor, panel, { placement, middleware, strategy: 'fixed' });
     Object.assign(panel.style, { left: `${place.x}px`, top: `${place.y}px` });

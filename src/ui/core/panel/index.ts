@@ -1,2 +1,3 @@
 export * from './float-beside';
+export * from './float.directive';
 export * from './panel.directive';

@@ -1,4 +1,4 @@
-import { fromEvent, merge, type Observable, switchMap, take, takeUntil } from 'rxjs';
+import { fromEvent, type Observable, switchMap, take, takeUntil } from 'rxjs';
 
 // Both component sets provide these under names of their own. Each subscriber gets a window listener to itself.
 
@@ -16,9 +16,11 @@ export class WindowTouches {
   readonly touchendObservable$ = fromEvent<TouchEvent>(window, 'touchend');
 }
 
-/** Clicks anywhere in the page, and the touches that end without having scrolled. A tap comes as both. */
-export function taps(clicks: WindowClicks, touches: WindowTouches): Observable<MouseEvent | TouchEvent> {
-  const { touchstartObservable$, touchmoveObservable$, touchendObservable$ } = touches;
-  const still = touchendObservable$.pipe(take(1), takeUntil(touchmoveObservable$));
-  return merge(clicks.clickObservable$, touchstartObservable$.pipe(switchMap(() => still)));
+/** The ends of the touches that did not scroll. */
+export function taps({
+  touchstartObservable$,
+  touchmoveObservable$,
+  touchendObservable$,
+}: WindowTouches): Observable<TouchEvent> {
+  return touchstartObservable$.pipe(switchMap(() => touchendObservable$.pipe(take(1), takeUntil(touchmoveObservable$))));
 }

@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, EventEmitter, Input, Output, ViewEncapsulation } from '@angular/core';
+import { inRows } from '~/ui/core';
 
 /** One day, month or year of a calendar view. */
 export class SolvanceCalendarCell {
@@ -50,10 +51,7 @@ export class SolvanceCalendarBodyComponent {
   protected readonly _cellPadding = '7%';
 
   protected get rows(): SolvanceCalendarCell[][] {
-    const first = this.columns - this._firstRowOffset;
-    const rows = [this.cells.slice(0, first)];
-    for (let from = first; from < this.cells.length; from += this.columns) rows.push(this.cells.slice(from, from + this.columns));
-    return rows;
+    return inRows(this.cells, this.columns, this._firstRowOffset);
   }
 
   protected get _cellWidth(): string {

@@ -10,6 +10,7 @@ import {
 } from '@angular/core';
 import { Directionality } from '@angular/cdk/bidi';
 import { endOfMonth, endOfYear, getDaysInMonth, startOfDay, startOfMonth, startOfYear } from 'date-fns';
+import { dateForKey, type PeriodGrid } from '~/ui/core';
 import { type CellRange, SolvanceCalendarCell } from './calendar-body.component';
 import { SOLVANCE_DATE_FORMATS, SolvanceDateAdapter } from './date-adapter';
 
@@ -28,7 +29,7 @@ export const yearsPerPage = 24;
 
 /** What the three views share: one grid of periods, its keys and its choice. */
 @Directive()
-abstract class CalendarViewDirective {
+abstract class CalendarViewDirective implements PeriodGrid {
   protected readonly adapter = inject(SolvanceDateAdapter);
   protected readonly formats = inject(SOLVANCE_DATE_FORMATS).display;
   private readonly direction = inject(Directionality);
@@ -42,14 +43,25 @@ abstract class CalendarViewDirective {
   @Output() readonly selectedChange = new EventEmitter<Date>();
 
   protected readonly weekdays: { long: string; narrow: string }[] = [];
-  protected readonly columns: number = 4;
+  readonly columns: number = 4;
 
   protected abstract readonly cells: SolvanceCalendarCell[];
-  /** Months that the page keys move by: alone, and with the Alt key. */
-  protected abstract readonly page: [number, number];
+  abstract readonly page: [number, number];
   /** The first moment of the period that a date lies in. */
   protected abstract startOf(date: Date): Date;
-  protected abstract add(date: Date, periods: number): Date;
+  abstract add(date: Date, periods: number): Date;
+
+  get first(): Date {
+    return this.cells[0].date;
+  }
+
+  get last(): Date {
+    return this.cells[this.cells.length - 1].date;
+  }
+
+  addMonths(date: Date, months: number): Date {
+    return this.adapter.addMonths(date, months);
+  }
 
   /** Empty columns before the first cell. */
   protected offset(): number {
@@ -116,36 +128,10 @@ abstract class CalendarViewDirective {
       this.choose(this.cells.find(cell => cell.compareValue === this.activeValue));
       return;
     }
-    const target = this.target(event);
+    const target = dateForKey(event, this.activeDate, this, this.direction.value);
     if (!target) return;
     event.preventDefault();
     this.activeDateChange.emit(target);
-  }
-
-  /** Where a key leads from the active date. */
-  private target({ key, altKey }: KeyboardEvent): Date | undefined {
-    const forward = this.direction.value === 'rtl' ? -1 : 1;
-    const page = this.page[altKey ? 1 : 0];
-    switch (key) {
-      case 'ArrowLeft':
-        return this.add(this.activeDate, -forward);
-      case 'ArrowRight':
-        return this.add(this.activeDate, forward);
-      case 'ArrowUp':
-        return this.add(this.activeDate, -this.columns);
-      case 'ArrowDown':
-        return this.add(this.activeDate, this.columns);
-      case 'Home':
-        return this.cells[0].date;
-      case 'End':
-        return this.cells[this.cells.length - 1].date;
-      case 'PageUp':
-        return this.adapter.addMonths(this.activeDate, -page);
-      case 'PageDown':
-        return this.adapter.addMonths(this.activeDate, page);
-      default:
-        return undefined;
-    }
   }
 }
 
@@ -165,8 +151,8 @@ export class SolvanceCalendarMonthComponent extends CalendarViewDirective {
 
   private hovered?: Date;
 
-  protected override readonly columns = 7;
-  protected readonly page: [number, number] = [1, 12];
+  override readonly columns = 7;
+  readonly page: [number, number] = [1, 12];
   private readonly firstWeekday = this.adapter.firstDayOfWeek();
   protected override readonly weekdays = this.weekdayColumns();
 
@@ -204,7 +190,7 @@ export class SolvanceCalendarMonthComponent extends CalendarViewDirective {
     return startOfDay(date);
   }
 
-  protected add(date: Date, days: number): Date {
+  add(date: Date, days: number): Date {
     return this.adapter.addDays(date, days);
   }
 
@@ -229,7 +215,7 @@ export class SolvanceCalendarMonthComponent extends CalendarViewDirective {
 export class SolvanceCalendarYearComponent extends CalendarViewDirective {
   @Output() readonly monthSelected = new EventEmitter<Date>();
 
-  protected readonly page: [number, number] = [12, 120];
+  readonly page: [number, number] = [12, 120];
 
   protected get cells(): SolvanceCalendarCell[] {
     const january = startOfYear(this.activeDate);
@@ -244,7 +230,7 @@ export class SolvanceCalendarYearComponent extends CalendarViewDirective {
     return startOfMonth(date);
   }
 
-  protected add(date: Date, months: number): Date {
+  add(date: Date, months: number): Date {
     return this.adapter.addMonths(date, months);
   }
 
@@ -265,7 +251,7 @@ export class SolvanceCalendarYearComponent extends CalendarViewDirective {
 export class SolvanceCalendarMultiYearComponent extends CalendarViewDirective {
   @Output() readonly yearSelected = new EventEmitter<Date>();
 
-  protected readonly page: [number, number] = [yearsPerPage * 12, yearsPerPage * 120];
+  readonly page: [number, number] = [yearsPerPage * 12, yearsPerPage * 120];
 
   protected get cells(): SolvanceCalendarCell[] {
     const first = startOfYearPage(this.activeDate);
@@ -279,7 +265,7 @@ export class SolvanceCalendarMultiYearComponent extends CalendarViewDirective {
     return startOfYear(date);
   }
 
-  protected add(date: Date, years: number): Date {
+  add(date: Date, years: number): Date {
     return this.adapter.addMonths(date, years * 12);
   }
 

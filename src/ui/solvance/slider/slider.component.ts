@@ -1,5 +1,6 @@
 import { Directionality } from '@angular/cdk/bidi';
 import {
+  ChangeDetectorRef,
   Component,
   ElementRef,
   EventEmitter,
@@ -14,9 +15,8 @@ import {
   numberAttribute,
 } from '@angular/core';
 import { type ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
-import { type Subscription, fromEvent, merge } from 'rxjs';
-import { FormBoundDirective } from '~/ui/core';
-import { pointerClientPosition } from '../styling';
+import type { Subscription } from 'rxjs';
+import { drag, FormBoundDirective, isTouchInput, pointerClientPosition } from '~/ui/core';
 
 type Side = 'left' | 'right';
 /** One number, or the two ends of a range. */
@@ -86,6 +86,7 @@ const keySteps: Record<string, number> = {
 export class SolvanceSliderComponent extends FormBoundDirective implements ControlValueAccessor, OnDestroy {
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly direction = inject(Directionality, { optional: true });
+  private readonly changes = inject(ChangeDetectorRef);
   private sliding?: Subscription;
 
   @ViewChild('sliderWrapper', { static: true }) private readonly sliderWrapper!: ElementRef<HTMLElement>;
@@ -226,36 +227,35 @@ export class SolvanceSliderComponent extends FormBoundDirective implements Contr
   }
 
   protected startSliding(event: MouseEvent | TouchEvent): void {
-    if (this.disabled || this._isSliding || ('button' in event && event.button !== 0)) return;
-    // The browser would focus the element around the thumb, and select text.
-    event.preventDefault();
+    if (this.disabled || this.sliding?.closed === false || ('button' in event && event.button !== 0)) return;
     const [low, high] = this.ends;
-    const start = this.valueAt(event);
+    const start = this.valueAt(pointerClientPosition(event));
     const side = this._isRangeSlider && Math.abs(start - high) <= Math.abs(start - low) && start > low ? 'right' : 'left';
-    (side === 'right' ? this.rightThumbContainer?.nativeElement : this.element)?.focus();
-    this._isSliding = true;
-    let moved = this.moveTo(start);
-
-    const page = this.element.ownerDocument;
-    this.sliding = merge(fromEvent<MouseEvent>(page, 'mousemove'), fromEvent<TouchEvent>(page, 'touchmove')).subscribe(move => {
-      moved = this.moveTo(this.valueAt(move)) || moved;
-    });
-    this.sliding.add(
-      merge(
-        fromEvent<MouseEvent>(page, 'mouseup'),
-        fromEvent<TouchEvent>(page, 'touchend'),
-        fromEvent<TouchEvent>(page, 'touchcancel'),
-      ).subscribe(end => {
-        moved = this.moveTo(this.valueAt(end)) || moved;
+    let moved = false;
+    if (!isTouchInput(event)) {
+      // The browser would focus the element around the thumb, and select text.
+      event.preventDefault();
+      this.hold(side);
+      moved = this.moveTo(start);
+    }
+    this.sliding = drag(event, this.vertical ? 'y' : 'x').subscribe({
+      next: point => {
+        if (!this._isSliding) this.hold(side);
+        moved = this.moveTo(this.valueAt(point)) || moved;
+      },
+      complete: () => {
         this._isSliding = false;
-        this.sliding?.unsubscribe();
         if (moved) this.finish();
-      }),
-    );
+      },
+    });
   }
 
-  private valueAt(event: MouseEvent | TouchEvent): number {
-    const { x, y } = pointerClientPosition(event);
+  private hold(side: Side): void {
+    (side === 'right' ? this.rightThumbContainer?.nativeElement : this.element)?.focus();
+    this._isSliding = true;
+  }
+
+  private valueAt({ x, y }: { x: number; y: number }): number {
     const track = this.sliderWrapper.nativeElement.getBoundingClientRect();
     const place = this.vertical ? (y - track.top) / track.height : (x - track.left) / track.width;
     return this.min + (this._invertAxis ? 1 - place : place) * (this.max - this.min);
@@ -300,9 +300,11 @@ export class SolvanceSliderComponent extends FormBoundDirective implements Contr
 
   writeValue(value: SolvanceSliderValue | null): void {
     this.value = value ?? this.min;
+    this.changes.markForCheck();
   }
 
   setDisabledState(disabled: boolean): void {
     this.disabled = disabled;
+    this.changes.markForCheck();
   }
 }

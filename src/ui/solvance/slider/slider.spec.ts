@@ -1,6 +1,7 @@
+import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { userEvent } from 'vitest/browser';
-import { render } from '~/testing';
+import { mount, render } from '~/testing';
 import type { SolvanceSliderValue } from './slider.component';
 import { SolvanceSliderModule } from './slider.module';
 
@@ -59,6 +60,41 @@ it('takes the place where the last finger left', () => {
   slider.dispatchEvent(new TouchEvent('touchstart', { touches: [finger(10)], cancelable: true }));
   document.dispatchEvent(new TouchEvent('touchend', { touches: [], changedTouches: [finger(42)] }));
   expect(control.value).toBe(42);
+});
+
+it('leaves a finger to the page that goes across the track', () => {
+  const { control, heard, slider, left } = draw(10);
+  const touch = (type: string, x: number, y: number) =>
+    new TouchEvent(type, {
+      changedTouches: [new Touch({ identifier: 1, target: slider, clientX: left + x * 2, clientY: y })],
+      cancelable: true,
+    });
+  const swipe = (x: number, y: number) => {
+    const start = touch('touchstart', 50, 0);
+    slider.dispatchEvent(start);
+    for (const type of ['touchmove', 'touchend']) document.dispatchEvent(touch(type, x, y));
+    // Otherwise the page could not scroll.
+    expect(start.defaultPrevented).toBe(false);
+  };
+  swipe(55, 90);
+  expect([control.value, heard]).toEqual([10, []]);
+  swipe(70, 30);
+  expect(control.value).toBe(70);
+});
+
+it('shows at once what the form writes', () => {
+  @Component({
+    imports: setup.imports,
+    template: '<solvance-slider [formControl]="control" />',
+    changeDetection: ChangeDetectionStrategy.OnPush,
+  })
+  class Host {
+    readonly control = new FormControl(5);
+  }
+  const { host, component, fixture } = mount(Host);
+  component.control.setValue(60);
+  fixture.detectChanges();
+  expect(host.querySelector('solvance-slider')!.getAttribute('aria-valuenow')).toBe('60');
 });
 
 it('moves the nearer of two thumbs, never past the other', async () => {

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, forwardRef, inject, ViewEncapsulation } from '@angular/core';
-import { TabGroupDirective } from '~/ui/core';
+import { moveFocus, TabGroupDirective } from '~/ui/core';
 import { SolvanceResizeService } from '../styling';
 
 /** A row of labels over the content of one of them. */
@@ -21,18 +21,6 @@ export class SolvanceTabGroupComponent extends TabGroupDirective {
   }
 
   protected moveFocus(event: KeyboardEvent): void {
-    const labels = [...(event.currentTarget as HTMLElement).querySelectorAll<HTMLElement>('[role=tab]')];
-    const from = labels.indexOf(event.target as HTMLElement);
-    const steps: Record<string, number> = {
-      ArrowRight: from + 1,
-      ArrowDown: from + 1,
-      ArrowLeft: from - 1,
-      ArrowUp: from - 1,
-      Home: 0,
-      End: -1,
-    };
-    if (!(event.key in steps)) return;
-    event.preventDefault();
-    labels.at(steps[event.key] % labels.length)?.focus();
+    moveFocus(event, [...(event.currentTarget as HTMLElement).querySelectorAll<HTMLElement>('[role=tab]')]);
   }
 }

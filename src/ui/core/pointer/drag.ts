@@ -1,0 +1,32 @@
+import { filter, fromEvent, map, merge, type Observable, takeWhile, tap } from 'rxjs';
+import { isTouchInput, pointerClientPosition } from './pointer-position';
+
+interface Point {
+  x: number;
+  y: number;
+}
+
+/**
+ * Where a pressed mouse button or a finger goes, up to the place where it lets go. Nothing comes of a finger that sets out
+ * across the axis: it scrolls the page, as `touch-action` in the style sheet must allow.
+ */
+export function drag(press: MouseEvent | TouchEvent, axis: 'x' | 'y'): Observable<Point> {
+  const touch = isTouchInput(press);
+  const start = pointerClientPosition(press);
+  const [move, end] = touch ? ['touchmove', 'touchend'] : ['mousemove', 'mouseup'];
+  const across = axis === 'x' ? 'y' : 'x';
+  const scrolls = ({ x, y }: Point) => {
+    const way = { x: Math.abs(x - start.x), y: Math.abs(y - start.y) };
+    return way[across] > way[axis];
+  };
+
+  let follows = !touch;
+  return merge(...[move, end, 'touchcancel'].map(type => fromEvent<MouseEvent | TouchEvent>(document, type))).pipe(
+    takeWhile(event => event.type === move, true),
+    filter(event => event.type !== 'touchcancel'),
+    // A browser has a mouse press follow a tap.
+    tap(event => event.type === 'touchend' && event.preventDefault()),
+    map(pointerClientPosition),
+    takeWhile(point => (follows ||= !scrolls(point))),
+  );
+}

@@ -1,0 +1,2 @@
+export * from './drag';
+export * from './pointer-position';
