@@ -19,7 +19,7 @@ export const allowed = { 'color-contrast': 'The palette is fixed.' };
       >
       <ostrel-header-icon-items
         ><ul class="row kvr-u-no-bullet kvr-u-spacer--margin-none">
-          <li>
+          <li class="kvr-c-header__menu-item--active">
             <a href="#"><ostrel-icon icon="search" alt="Search" /></a>
           </li>
           <li>

@@ -22,6 +22,7 @@ export const allowed = { 'color-contrast': 'The palette is fixed.' };
         <div style="width: 310px; height: 260px">Content</div>
       </ostrel-preloader>
     </div>
+    <ostrel-preloader />
     <h2>Table preloader</h2>
     <button ostrel-button (click)="loading = !loading">{{ loading ? 'Loaded' : 'Load' }}</button>
     <ostrel-table-preloader [loading]="loading" [rows]="4" [columns]="5"><p>Here it is.</p></ostrel-table-preloader>

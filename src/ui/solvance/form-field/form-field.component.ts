@@ -1,4 +1,5 @@
 import {
+  type AfterContentChecked,
   type AfterContentInit,
   ChangeDetectionStrategy,
   ChangeDetectorRef,
@@ -15,6 +16,7 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
+import type { AbstractControl } from '@angular/forms';
 import { EMPTY, merge, startWith } from 'rxjs';
 import { SolvanceControlDirective } from '~/ui/core';
 import { nextSolvanceId } from '../styling';
@@ -53,13 +55,15 @@ export const SOLVANCE_FORM_FIELD = new InjectionToken<SolvanceControlComponent>(
     '[class.ng-pending]': 'control.ngControl?.pending',
   },
 })
-export class SolvanceControlComponent implements AfterContentInit {
+export class SolvanceControlComponent implements AfterContentInit, AfterContentChecked {
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef);
   private readonly changes = inject(ChangeDetectorRef);
 
   private readonly assigned = signal<SolvanceControlDirective | undefined>(undefined);
   private readonly found = contentChild(SolvanceControlDirective);
   private firstFound?: SolvanceControlDirective;
+  /** The form control behind the field's own, which the screen may exchange. */
+  private readonly bound = signal<AbstractControl | null | undefined>(undefined);
 
   private readonly frame = viewChild<ElementRef<HTMLElement>>('frame');
   private readonly label = contentChild(SolvanceLabelComponent);
@@ -94,9 +98,9 @@ export class SolvanceControlComponent implements AfterContentInit {
 
   constructor() {
     effect(done => {
-      const { stateChanges, ngControl } = this.control;
+      const { stateChanges } = this.control;
       // The form control's own events also tell when a screen marks all fields as touched.
-      const changes = merge(stateChanges, ngControl?.control?.events ?? EMPTY).pipe(startWith(undefined));
+      const changes = merge(stateChanges, this.bound()?.events ?? EMPTY).pipe(startWith(undefined));
       const subscription = changes.subscribe(() => this.changes.markForCheck());
       done(() => subscription.unsubscribe());
     });
@@ -106,6 +110,10 @@ export class SolvanceControlComponent implements AfterContentInit {
     this.firstFound = this.control;
     const { controlType } = this.control;
     if (controlType) this.element.nativeElement.classList.add(`solvance-control-type-${controlType}`);
+  }
+
+  ngAfterContentChecked(): void {
+    this.bound.set(this.control.ngControl?.control);
   }
 
   /** What a panel of the control attaches to. */

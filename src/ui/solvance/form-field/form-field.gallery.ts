@@ -25,7 +25,9 @@ import { SolvanceFormFieldModule } from './form-field.module';
     <solvance-control>
       <solvance-label>Invalid</solvance-label>
       <input solvanceInput type="email" [formControl]="email" />
-      <solvance-error>Please enter an e-mail address</solvance-error>
+      <solvance-error>
+        Please enter the e-mail address that your employer has on record, such as ada@acme.example
+      </solvance-error>
     </solvance-control>
     <solvance-control>
       <solvance-label>Disabled</solvance-label>

@@ -94,6 +94,31 @@ it('follows a control that takes the place of another', () => {
   expect(host.querySelector('label')!.control).toBe(host.querySelector('textarea'));
 });
 
+it('listens to the form control that takes the place of another', () => {
+  const [old, name] = [new FormControl(''), new FormControl('', Validators.required)];
+  const { host, show, fixture } = render(
+    `<solvance-control><input solvanceInput [formControl]="name" /><solvance-error>Please fill in</solvance-error></solvance-control>`,
+    { name: old },
+    setup,
+  );
+  show({ name });
+  name.markAsTouched();
+  fixture.detectChanges();
+  expect(host.textContent).toContain('Please fill in');
+});
+
+it('keeps a message of several lines below the frame', () => {
+  const { host } = render(
+    `<solvance-control style="width: 200px"><input solvanceInput [formControl]="name" />
+      <solvance-error>{{ message }}</solvance-error></solvance-control>`,
+    { name: new FormControl('', Validators.required), message: 'Please fill in. '.repeat(20) },
+    setup,
+  );
+  host.querySelector('input')!.dispatchEvent(new Event('blur'));
+  const box = (selector: string) => host.querySelector(selector)!.getBoundingClientRect();
+  expect(box('.solvance-control__subscript-wrapper').top).toBeGreaterThanOrEqual(box('.solvance-control__input-wrapper').bottom);
+});
+
 it('draws only the parts that it has', () => {
   const { host } = render(`<solvance-control><input solvanceInput /></solvance-control>`, {}, setup);
   expect(host.querySelector('label, .solvance-control__prefix, .solvance-control__subscript-wrapper')).toBeNull();

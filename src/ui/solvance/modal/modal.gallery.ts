@@ -1,5 +1,7 @@
 import { type AfterViewInit, Component, inject, ViewChild } from '@angular/core';
 import { SolvanceButtonModule } from '../button';
+import { SolvanceFormFieldModule } from '../form-field';
+import { SolvanceSelectModule } from '../select';
 import { SolvanceModalComponent } from './modal.component';
 import { SolvanceModalModule } from './modal.module';
 import { SolvanceModalService } from './modal.service';
@@ -18,7 +20,7 @@ class NoteComponent {
 }
 
 @Component({
-  imports: [SolvanceModalModule, SolvanceButtonModule],
+  imports: [SolvanceModalModule, SolvanceButtonModule, SolvanceFormFieldModule, SolvanceSelectModule],
   template: `
     <h1>Modal</h1>
     <div class="gallery-row">
@@ -34,6 +36,14 @@ class NoteComponent {
       <solvance-modal-header>Remove this reminder?</solvance-modal-header>
       <solvance-modal-content>
         <p>You will not be told again to take your tablets at eight.</p>
+        <solvance-control>
+          <solvance-label>Why?</solvance-label>
+          <solvance-select>
+            @for (reason of ['The course is over', 'Another medication', 'Other']; track reason) {
+              <solvance-option [value]="reason">{{ reason }}</solvance-option>
+            }
+          </solvance-select>
+        </solvance-control>
         <button solvance-button variant="outline" (click)="openNote()">Open another above</button>
       </solvance-modal-content>
       <solvance-modal-footer>

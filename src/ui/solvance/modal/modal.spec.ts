@@ -146,6 +146,21 @@ it('has a header bar for a header or a close button, and a footer bar unless tol
   expect(bars()).toEqual(['header', 'close']);
 });
 
+it('is named by its heading, and takes the focus itself when nothing in it can', async () => {
+  const { fixture } = render(
+    `<solvance-modal [dismissable]="false"><solvance-modal-content><h2>Saved</h2>All is well.</solvance-modal-content></solvance-modal>`,
+    {},
+    setup,
+  );
+  fixture.autoDetectChanges();
+  const modal = fixture.debugElement.children[0].componentInstance as SolvanceModalComponent;
+  modal.open();
+  await opened(modal);
+  const dialog = frame(modal).querySelector('[role=dialog]')!;
+  expect(document.getElementById(dialog.getAttribute('aria-labelledby')!)!.textContent).toBe('Saved');
+  expect(document.activeElement).toBe(dialog);
+});
+
 class Season {
   name = 'spring';
 }

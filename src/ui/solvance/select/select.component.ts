@@ -201,9 +201,15 @@ export class SolvanceSelectComponent
     return this.inOrder(this.rows.filter(option => this.isSelected(option)));
   }
 
+  private isAlike(option: SolvanceOptionComponent, other: SolvanceOptionComponent): boolean {
+    return this.compareWith(option.value, other.value);
+  }
+
   private inOrder(options: SolvanceOptionComponent[]): SolvanceOptionComponent[] {
+    // A value may stand twice in the list.
+    const distinct = options.filter((option, index) => options.findIndex(other => this.isAlike(other, option)) === index);
     const compare = this.multiple && this.sortComparator;
-    return compare ? options.sort((a, b) => compare(a, b, this.rows)) : options;
+    return compare ? distinct.sort((a, b) => compare(a, b, this.rows)) : distinct;
   }
 
   /** The options that stand for a value of their own. */
@@ -240,7 +246,7 @@ export class SolvanceSelectComponent
   private toggleOption(option: SolvanceOptionComponent): void {
     const on = !this.isSelected(option);
     const { rows } = this;
-    const changed = option.selectAll ? rows.filter(row => !row.disabled) : [option];
+    const changed = option.selectAll ? rows.filter(row => !row.disabled) : rows.filter(row => this.isAlike(row, option));
     const selected = rows.filter(row => (changed.includes(row) ? on : this.isSelected(row)));
     // Values whose options are not in the list at the moment, since the screen has narrowed it, stay.
     const unlisted = this.values.filter(value => !rows.some(row => this.compareWith(row.value, value)));

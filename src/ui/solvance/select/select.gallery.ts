@@ -37,6 +37,14 @@ import { SolvanceSelectModule } from './select.module';
       </solvance-select>
     </solvance-control>
     <solvance-control>
+      <solvance-label>Long options</solvance-label>
+      <solvance-select>
+        @for (address of addresses; track address) {
+          <solvance-option [value]="address">{{ address }}</solvance-option>
+        }
+      </solvance-select>
+    </solvance-control>
+    <solvance-control>
       <solvance-label>Disabled</solvance-label>
       <solvance-select disabled><solvance-option value="Call">Call</solvance-option></solvance-select>
     </solvance-control>
@@ -48,4 +56,5 @@ import { SolvanceSelectModule } from './select.module';
 })
 export default class SelectPage {
   protected readonly ways = ['Text message', 'Call', 'Letter', 'E-mail', 'Video call', 'Visit', 'Fax', 'Messenger'];
+  protected readonly addresses = ['ada@acme.example', 'augusta.ada.king.countess.of.lovelace@a-long-company-name.example'];
 }

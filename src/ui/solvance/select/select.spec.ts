@@ -116,6 +116,26 @@ it('counts several choices, and names them all when read-only', () => {
   expect(shown()).toBe('Apple, Banana');
 });
 
+it.each([
+  ['', 'Apple'],
+  ['multiple', ['Apple']],
+])('counts a value once that stands twice among the options: %s', (attributes, value) => {
+  const { select, row, show, shown } = draw(`${attributes} [(value)]="value"`, { fruits: ['Apple', 'Apple', 'Date'], value });
+  expect(shown()).toBe('Apple');
+  select.querySelector<HTMLElement>('.solvance-select__trigger')!.click();
+  show();
+  row('Apple').click();
+  expect(shown()).toBe(attributes ? '' : 'Apple');
+});
+
+it('opens above the dialog that it stands in', () => {
+  const { host, select, panel, show } = draw('', {});
+  host.style.zIndex = '2000';
+  select.querySelector<HTMLElement>('.solvance-select__trigger')!.click();
+  show();
+  expect(panel()!.closest<HTMLElement>('.cdk-overlay-container')!.style.zIndex).toBe('2001');
+});
+
 it('follows options and texts that arrive later', () => {
   const { shown, show } = draw(
     'value="b"',
