@@ -27,11 +27,13 @@ async function build() {
   console.log(`Made ${files.length} icon sheets, flags, pictures and fonts.`);
 }
 
-/** One flag for each two-letter country code. */
+/** One flag for each two-letter country code, and a blank one for countries without a code. */
 function flags() {
-  return ['node_modules/flag-icons/flags/4x3', 'assets/flags'].flatMap(folder =>
+  const blank = '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 4 3"/>';
+  const drawn = ['node_modules/flag-icons/flags/4x3', 'assets/flags'].flatMap(folder =>
     readdirSync(folder)
       .filter(file => file.length === 'xx.svg'.length)
       .map(file => [`ostrel-assets/svg/flags/${file}`, readFileSync(join(folder, file))]),
   );
+  return [['ostrel-assets/svg/flags/.svg', blank], ...drawn];
 }

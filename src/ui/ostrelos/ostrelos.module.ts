@@ -6,17 +6,22 @@ import { KvrBreadcrumbService } from './breadcrumb';
 import { KvrButtonModule } from './button';
 import { KvrCardModule } from './card';
 import { KvrChipManagerModule, KvrChipModule } from './chip';
+import { KvrCountrySelectModule } from './country-select';
+import { KvrDropdownModule } from './dropdown';
 import { KvrEffectsModule } from './effects';
+import { KvrFlagModule } from './flag';
 import { KvrFoundationModule, foundationProviders } from './foundation';
 import { KvrHcardModule } from './hcard';
 import { KvrHeaderModule } from './header';
 import { KvrIconModule } from './icon';
 import { KvrInputModule } from './input';
 import { KvrModalModule, KvrModalService, KvrOverlayService } from './modal';
+import { KvrPopupModule } from './popup';
 import { KvrPositionService } from './position';
 import { KvrPreloaderModule } from './preloader';
 import { KvrProgressBarModule } from './progress-bar';
 import { KvrProgressCircleModule } from './progress-circle';
+import { KvrSelectModule } from './select';
 import { KvrSideScrollerModule } from './side-scroller';
 import { KvrSortModule } from './sort';
 import { KvrToastModule, KvrToastService } from './toast';
@@ -32,16 +37,21 @@ import { KvrTooltipModule } from './tooltip';
     KvrCardModule,
     KvrChipManagerModule,
     KvrChipModule,
+    KvrCountrySelectModule,
+    KvrDropdownModule,
     KvrEffectsModule,
+    KvrFlagModule,
     KvrFoundationModule,
     KvrHcardModule,
     KvrHeaderModule,
     KvrIconModule,
     KvrInputModule,
     KvrModalModule,
+    KvrPopupModule,
     KvrPreloaderModule,
     KvrProgressBarModule,
     KvrProgressCircleModule,
+    KvrSelectModule,
     KvrSideScrollerModule,
     KvrSortModule,
     KvrToastModule,

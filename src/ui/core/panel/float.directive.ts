@@ -15,7 +15,8 @@ export class FloatDirective implements OnInit, OnDestroy {
     const { anchor, element } = this;
     if (!anchor) return;
     document.body.append(element);
-    element.style.zIndex ||= levelAbove(anchor);
+    const level = levelAbove(anchor);
+    if (Number(level) > Number(element.style.zIndex)) element.style.zIndex = level;
     this.stopPlacing = this.zone.runOutsideAngular(() => floatBeside(anchor, element, { width: this.width }));
   }
 

@@ -3,7 +3,7 @@ import { TooltipDirective } from '~/ui/core';
 import { KvrWindowResizeService } from '../foundation';
 
 /** A text bubble beside its host, on the side where it has room. */
-@Directive({ selector: '[ostrel-tooltip]', standalone: false })
+@Directive({ selector: '[ostrel-tooltip]', exportAs: 'ostrel-tooltip', standalone: false })
 export class KvrTooltipDirective extends TooltipDirective {
   @Input('ostrel-tooltip-text') text?: string | null;
   @Input('ostrel-tooltip-position') position = 'right';

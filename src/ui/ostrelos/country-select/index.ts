@@ -1,0 +1,3 @@
+export * from './country-select-option.component';
+export * from './country-select.component';
+export * from './country-select.module';

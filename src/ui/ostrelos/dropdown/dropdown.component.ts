@@ -1,0 +1,50 @@
+import {
+  booleanAttribute,
+  ChangeDetectionStrategy,
+  Component,
+  EventEmitter,
+  inject,
+  Input,
+  Output,
+  ViewEncapsulation,
+} from '@angular/core';
+import { MenuDirective } from '~/ui/core';
+import { KvrClickService, KvrTouchService } from '../foundation';
+
+/** A label that opens a list of entries at the end of the page, where nothing around the label can cut it. */
+@Component({
+  selector: 'ostrel-dropdown',
+  standalone: false,
+  templateUrl: './dropdown.component.html',
+  styleUrl: './dropdown.component.scss',
+  encapsulation: ViewEncapsulation.None,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class KvrDropdownComponent extends MenuDirective {
+  protected readonly clicks = inject(KvrClickService);
+  protected readonly touches = inject(KvrTouchService);
+  protected readonly block = 'kvr-c-dropdown';
+  protected override readonly holdsFocus = false;
+
+  @Input() theme = 'default';
+  /** Accepted for its callers' sake, without effect. */
+  @Input() isDisabled = false;
+
+  @Input({ transform: booleanAttribute })
+  get dropdownVisible(): boolean {
+    return this.visible;
+  }
+  set dropdownVisible(visible: boolean) {
+    this.visible = visible;
+  }
+
+  @Output() readonly formUpdated = new EventEmitter<boolean>();
+  // For the page around it to bind: the menu itself tells neither.
+  @Output() readonly onOpen = new EventEmitter<unknown>();
+  @Output() readonly onClose = new EventEmitter<unknown>();
+
+  /** For a form inside an entry. */
+  formChanged(_change?: unknown): void {
+    this.formUpdated.emit(true);
+  }
+}

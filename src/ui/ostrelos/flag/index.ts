@@ -1,0 +1,2 @@
+export * from './flag.component';
+export * from './flag.module';

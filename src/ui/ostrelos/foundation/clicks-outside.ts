@@ -1,0 +1,21 @@
+import { debounceTime, filter, map, merge, type Observable } from 'rxjs';
+import { taps } from '~/ui/core';
+import type { KvrClickService, KvrTouchService } from './window-events.service';
+
+/** What was clicked or tapped beside the given elements. Of several quick clicks only the last counts. */
+export function clicksOutside(
+  elements: () => (Element | undefined)[],
+  clicks: KvrClickService,
+  touches?: KvrTouchService,
+): Observable<Element> {
+  const look = (event: Event) => ({
+    target: event.target as Element,
+    // Its path, not its target, which the click may have taken out of the page.
+    isInside: event.composedPath().some(one => elements().includes(one as Element)),
+  });
+  const clicked = clicks.clickObservable$.pipe(map(look), debounceTime(100));
+  return (touches ? merge(clicked, taps(touches).pipe(map(look))) : clicked).pipe(
+    filter(({ isInside }) => !isInside),
+    map(({ target }) => target),
+  );
+}

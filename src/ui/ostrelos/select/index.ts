@@ -1,0 +1,3 @@
+export * from './option.component';
+export * from './select.component';
+export * from './select.module';

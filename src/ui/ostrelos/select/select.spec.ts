@@ -1,0 +1,145 @@
+import { TestBed } from '@angular/core/testing';
+import { FormControl, FormsModule, ReactiveFormsModule } from '@angular/forms';
+import { userEvent } from 'vitest/browser';
+import { render } from '~/testing';
+import { KvrConfigService } from '../foundation';
+import { OstrelOSModule } from '../ostrelos.module';
+
+const names = ['Chile', 'Ecuador', 'Peru'];
+const options = `@for (name of names; track name) {
+  <ostrel-option [value]="name" [label]="name" [disabled]="name === off">{{ name }}</ostrel-option>
+}`;
+
+function draw<S extends object>(attributes: string, scope: S, { tag = 'ostrel-select', rows = options, version2 = false } = {}) {
+  const heard: unknown[] = [];
+  const page = render(
+    `<${tag} ${attributes}>${rows}</${tag}>`,
+    { names, off: '', heard, ...scope },
+    { imports: [OstrelOSModule.forRoot(), FormsModule, ReactiveFormsModule] },
+  );
+  TestBed.inject(KvrConfigService).setFormV2(version2);
+  const { host, show, fixture } = page;
+  const find = (selector: string) => document.querySelector<HTMLElement>(selector);
+  const click = (element: HTMLElement | null) => {
+    element!.click();
+    fixture.detectChanges();
+  };
+  show();
+  return {
+    ...page,
+    heard,
+    find,
+    click,
+    toggle: () => click(host.querySelector('.kvr-c-multi-select__toggle')),
+    text: () => host.querySelector('.kvr-c-multi-select__toggle__container__placeholder')!.textContent,
+    panel: () => find('.kvr-c-multi-select__dropdown-box'),
+    choose: (name: string) =>
+      click([...document.querySelectorAll('label')].find(label => label.textContent!.trim() === name)!.control),
+  };
+}
+
+it.each([false, true])('has a list as its value, even for one choice (second style: %s)', version2 => {
+  const country = new FormControl<string[]>([]);
+  const heard: unknown[] = [];
+  country.valueChanges.subscribe(value => heard.push(value));
+  const { toggle, choose, text, panel, host } = draw('[formControl]="country"', { country }, { version2 });
+  expect([text(), host.querySelector('.kvr-c-multi-select--disabled')]).toEqual(['Select', expect.anything()]);
+  for (const name of ['Peru', 'Peru']) {
+    toggle();
+    choose(name);
+    expect([text(), panel()]).toEqual(['Peru', null]);
+  }
+  expect(heard).toEqual([[], ['Peru'], [], ['Peru']]);
+  country.reset();
+  country.disable();
+  toggle();
+  expect([text(), panel()]).toEqual(['Select', null]);
+});
+
+it('counts several choices, and selects all that can be', () => {
+  const { toggle, choose, text, show, find } = draw(
+    'multiple [canSelectAll]="true" allSelectedLabel="Everywhere" [truncatedList]="short" [(ngModel)]="value"',
+    { off: 'Peru', value: null as string[] | null, short: false },
+  );
+  toggle();
+  choose('Select All');
+  expect(text()).toBe('Everywhere');
+  choose('Chile');
+  expect([text(), find('[id$=select-all]')!.matches(':checked')]).toEqual(['Ecuador', false]);
+  choose('Chile');
+  show({ short: true });
+  expect(text()).toBe('Ecuador,Chile');
+});
+
+it('shows what its options say of their values, also of records', () => {
+  const phone = { name: 'Phone' };
+  const rows = `<ostrel-option [value]="phone">P</ostrel-option><ostrel-option value="M" selectedValue="E-mail">M</ostrel-option>`;
+  const { text, show } = draw('displayKey="name" [value]="value"', { phone, value: [phone] as unknown[] }, { rows });
+  expect(text()).toBe('Phone');
+  show({ value: ['M'] });
+  expect(text()).toBe('E-mail');
+});
+
+it('lists the choices of a filter above its options, and asks for more of these', async () => {
+  const page = { query: '', offset: 0, limit: 3, remaining: 5 };
+  const { toggle, choose, find, click, heard, show, panel } = draw(
+    `multiple [filter]="true" [viewMoreOptions]="true" [ostrelSelectPaginationInfo]="page"
+     (ostrelSelectPaginationInfoRequest)="heard.push($event)" (selectOption)="heard.push($event)"`,
+    { page },
+  );
+  toggle();
+  await userEvent.type(find('.kvr-c-multi-select__filter-input')!, 'u');
+  choose('Peru');
+  expect(find('.kvr-c-multi-option--clear-all-selections')!.textContent!.trim()).toBe('Clear selected items (1)');
+  click(find('.kvr-c-multi-option--view-more'));
+  // Whatever the options are now, the choice stays.
+  show({ names: [], page: { ...page, remaining: 0 } });
+  expect(panel()!.textContent).not.toContain('View More');
+  choose('Peru');
+  expect(heard).toEqual([
+    { query: '', offset: 0, limit: 3 },
+    { query: 'u', offset: 0, limit: 3 },
+    [{ value: 'Peru', label: 'Peru' }],
+    { query: 'u', offset: 3, limit: 3, remaining: 5 },
+    [],
+  ]);
+});
+
+it('may lie at the end of the page, and goes with its screen', async () => {
+  const { toggle, panel, choose, fixture, click } = draw('[popupDropdown]="true"', {});
+  toggle();
+  expect(panel()!.parentElement).toBe(document.body);
+  choose('Peru');
+  expect(panel()).toBeNull();
+  fixture.autoDetectChanges();
+  toggle();
+  click(document.body);
+  await expect.poll(panel).toBeNull();
+  toggle();
+  fixture.destroy();
+  expect(panel()).toBeNull();
+});
+
+it('is worked by keyboard', async () => {
+  const { find, text, fixture, panel } = draw('label="Country"', {});
+  fixture.autoDetectChanges();
+  const shown = find('[aria-haspopup]')!;
+  shown.focus();
+  await userEvent.keyboard('{Enter}{ArrowDown}{ArrowDown}{ArrowDown}{ArrowDown} ');
+  expect([text(), panel(), document.activeElement]).toEqual(['Ecuador', null, shown]);
+  await userEvent.keyboard('{Enter}{Escape}');
+  expect([panel(), document.activeElement]).toEqual([null, shown]);
+});
+
+it('refuses to select all where there is one choice', () => {
+  expect(() => draw('[canSelectAll]="true"', {})).toThrow('Should not include `Select All` option');
+});
+
+it('allows several choices under its older name', () => {
+  const warn = vi.spyOn(console, 'warn').mockReturnValue();
+  const { toggle, choose, text } = draw('', {}, { tag: 'kvr-multi-select', rows: options.replaceAll('ostrel-', 'kvr-multi-') });
+  toggle();
+  choose('Peru');
+  choose('Chile');
+  expect([text(), warn.mock.calls.length]).toEqual(['2 selected', 1]);
+});
