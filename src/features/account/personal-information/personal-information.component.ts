@@ -15,7 +15,7 @@ import {
   ValueListService,
   VariationsService,
 } from '~/mobile-platform';
-import { ErrorCode, MAINTENANCE_ERROR, ValueListName } from '~/util';
+import { ErrorCode, filterDefinedValues, MAINTENANCE_ERROR, ValueListName } from '~/util';
 import { PageTask } from '../page-task.service';
 
 /** By the name of a field: "read-only", or any other word for one that the member may change. */
@@ -64,9 +64,10 @@ export class PersonalInformationComponent {
     );
 
   constructor() {
-    this.profile$.pipe(takeUntilDestroyed()).subscribe(profile => {
+    this.profile$.pipe(filterDefinedValues(), takeUntilDestroyed()).subscribe(({ metadata }) => {
       // What the member has begun to change is theirs, even when the answer comes late.
-      if (profile && this.form.pristine) this.form.patchValue(profile.metadata);
+      const typed = pickBy(this.form.getRawValue(), (_, name) => this.form.controls[name].dirty);
+      this.form.patchValue({ ...metadata, ...typed });
     });
   }
 

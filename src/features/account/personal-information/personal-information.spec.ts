@@ -9,7 +9,9 @@ import { PersonalInformationComponent } from './personal-information.component';
 import { PersonalInformationModule } from './personal-information.module';
 
 const stored = { firstName: 'Ann', lastName: 'Lee', address1: '1 Elm Road', zip: ' 10036 ', dob: '1986-04-12', gender: 'female' };
-const sent = { ...stored, apt: '', city: '', state: '', zip: '10036', dob: expect.stringMatching(/^1986-04-12T.*\.000Z$/) };
+// Midnight, or noon in Greenwich, would be another day somewhere.
+const noon = new Date(1986, 3, 12, 12).toISOString();
+const sent = { ...stored, apt: '', city: '', state: '', zip: '10036', dob: noon };
 
 // What one company said would hold for the next.
 beforeEach(() => localStorage.clear());
@@ -55,6 +57,7 @@ it('leaves typed text alone when the profile comes late, and stays until a save 
   type('personal-information: address', '2 Oak Street');
   load(stored);
   expect(field('personal-information: address').value).toBe('2 Oak Street');
+  expect(field('personal-information: zip-code').value).toBe(' 10036 ');
 
   press('personal-information: save');
   press('personal-information: save');
