@@ -6,6 +6,7 @@ import {
   inject,
   linkedSignal,
   signal,
+  untracked,
   viewChild,
   ViewEncapsulation,
   type WritableSignal,
@@ -19,6 +20,7 @@ import { PersonProfileFacadeService } from '~/mobile-platform';
 import type { FilterItem } from '~/shared';
 import { distanceInKm } from '~/util';
 import { isEqual, round, sortBy } from 'es-toolkit';
+import { map, skipWhile } from 'rxjs';
 import type { ListedClinic } from '../list/clinics-list.component';
 import { MapViewComponent, type MapPin } from '../map-view/map-view.component';
 import { getBoundsZoomLevel, getDefaultBounds } from './default-view';
@@ -44,7 +46,13 @@ export class MapsComponent implements ViewWillEnter {
   private readonly position = inject(Position);
 
   private readonly allClinics = toSignal(this.clinics.clinics$, { requireSync: true });
-  private readonly isLoading = toSignal(this.clinics.isLoading$);
+  /** Only an answer can say that there is no clinic. */
+  private readonly isAnswered = toSignal(
+    this.clinics.isLoading$.pipe(
+      skipWhile(isLoading => !isLoading),
+      map(isLoading => !isLoading),
+    ),
+  );
   private readonly profile = toSignal(inject(PersonProfileFacadeService).current$);
   /** Absent as long as it is not known. */
   private readonly userLocation = signal<GeoPoint | undefined>(undefined, { equal: isEqual });
@@ -71,12 +79,13 @@ export class MapsComponent implements ViewWillEnter {
     return this.nearestFirst().filter(({ provider }) => chosen === ALL_CLINICS_FILTER || chosen === String(provider.extSourceId));
   });
   protected readonly hasClinics = computed(() => this.clinicList().length > 0);
+  private readonly isEmpty = computed(() => !this.hasClinics() && !!this.isAnswered());
   protected readonly pins = computed<MapPin[]>(() =>
     this.clinicList().map(({ id, clinicName, geolocation }) => ({ id, name: clinicName, position: geolocation })),
   );
 
   /** The map has the screen. */
-  protected readonly expandMap = this.startingAfresh(() => !this.hasClinics());
+  protected readonly expandMap = this.startingAfresh(() => this.isEmpty());
   protected readonly clickedPin = this.startingAfresh<Clinic | undefined>(() => undefined);
   protected readonly isPinHighLighted = this.startingAfresh(() => false);
   /** The member has not moved the map. */
@@ -102,7 +111,7 @@ export class MapsComponent implements ViewWillEnter {
   protected readonly mapState = computed(() => getClinicsMapAnimation(this.layout()));
   protected readonly listState = computed(() => getClinicsListAnimation(this.layout()));
 
-  private readonly map = viewChild.required(MapViewComponent);
+  private readonly mapView = viewChild.required(MapViewComponent);
   protected readonly isMapReady = signal(false);
   private mapCenteringTime = 0;
 
@@ -112,8 +121,8 @@ export class MapsComponent implements ViewWillEnter {
       this.choice();
       this.mapState();
       this.userLocation();
-      // Only an answer can say that there is no clinic.
-      if (!this.isMapReady() || (this.isLoading() && !this.hasClinics())) return;
+      if (!this.isMapReady() || !(this.hasClinics() || this.isEmpty())) return;
+      if (!this.mapCenteringTime) untracked(() => this.setDefaultPosition());
       const timer = setTimeout(() => this.isMapCentered() && this.setDefaultPosition(), _animationDuration);
       onCleanup(() => clearTimeout(timer));
     });
@@ -128,11 +137,11 @@ export class MapsComponent implements ViewWillEnter {
   setDefaultPosition(): void {
     this.mapCenteringTime = Date.now();
     this.isMapCentered.set(true);
-    const { width, height } = this.map().size;
+    const { width, height } = this.mapView().size;
     // The list covers it; it is fitted as soon as it comes back.
     if (!height) return;
     const bounds = getDefaultBounds(this.clinicList(), this.userLocation());
-    this.map().fit(bounds, getBoundsZoomLevel(bounds, width, height));
+    this.mapView().fit(bounds, getBoundsZoomLevel(bounds, width, height));
   }
 
   handleMarkerClick(id: string): void {
