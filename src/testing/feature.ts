@@ -39,8 +39,13 @@ export function tryFeature(storeModule: Type<unknown>): TriedFeature {
 }
 
 /** Draws a page of a feature as a route with these parameters shows it. */
-export function tryPage<T>(module: Type<unknown>, page: Type<T>, params: Params = {}): TriedFeature & Mounted<T> {
-  const route = { snapshot: { params }, params: of(params) };
+export function tryPage<T>(
+  module: Type<unknown>,
+  page: Type<T>,
+  params: Params = {},
+  queryParams: Params = {},
+): TriedFeature & Mounted<T> {
+  const route = { snapshot: { params, queryParams }, params: of(params) };
   TestBed.configureTestingModule({
     imports: [PlatformTestingModule, PersonProfileStoreModule],
     providers: [provideIonicAngular({ animated: false }), { provide: ActivatedRoute, useValue: route }],

@@ -29,7 +29,7 @@ import { getClinicsListAnimation, getClinicsMapAnimation, type ClinicsLayout } f
 const ALL_CLINICS_FILTER = 'all';
 
 /** Milliseconds until map and list have changed their places, and the map can be fitted. */
-const _animationDuration = 600;
+const animationDuration = 600;
 
 /** The clinics that the member may go to, on a map and in a list that share the screen. */
 @Component({
@@ -123,7 +123,7 @@ export class MapsComponent implements ViewWillEnter {
       this.userLocation();
       if (!this.isMapReady() || !(this.hasClinics() || this.isEmpty())) return;
       if (!this.mapCenteringTime) untracked(() => this.setDefaultPosition());
-      const timer = setTimeout(() => this.isMapCentered() && this.setDefaultPosition(), _animationDuration);
+      const timer = setTimeout(() => this.isMapCentered() && this.setDefaultPosition(), animationDuration);
       onCleanup(() => clearTimeout(timer));
     });
   }
@@ -159,7 +159,7 @@ export class MapsComponent implements ViewWillEnter {
 
   centerChange(): void {
     // Soon after the page has centred the map, the map still moves by itself.
-    if (Date.now() - this.mapCenteringTime >= _animationDuration) this.mapClick();
+    if (Date.now() - this.mapCenteringTime >= animationDuration) this.mapClick();
   }
 
   showClinicList(): void {

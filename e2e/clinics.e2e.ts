@@ -1,0 +1,113 @@
+import type { Locator, Page } from '@playwright/test';
+import { expect, front, signIn, test, type Backend } from './fixtures';
+
+// The map waits until the screen has settled.
+test.slow();
+
+const back = (page: Page) => page.getByRole('button', { name: 'Back' }).click();
+const rows = (page: Page): Locator => page.locator('.app-clinics-list__clinic');
+const map = (page: Page): Locator => page.locator('.app-maps__map');
+const pin = (page: Page, name: string): Locator => map(page).getByRole('button', { name });
+const defaultView = (page: Page): Locator => page.getByRole('button', { name: 'Find a clinic' });
+
+async function openClinics(page: Page, backend: Backend): Promise<void> {
+  await signIn(page, backend);
+  await page.getByRole('link', { name: 'Clinics' }).click();
+  await expect(rows(page)).toHaveCount(7);
+}
+
+/** Moves the map by hand. */
+async function pan(page: Page): Promise<void> {
+  const { x, y, width, height } = (await map(page).boundingBox())!;
+  await page.mouse.move(x + width / 2, y + height - 40);
+  await page.mouse.down();
+  await page.mouse.move(x + width / 2 + 30, y + 60, { steps: 5 });
+  await page.mouse.up();
+}
+
+test.describe('with a position', () => {
+  test.use({ geolocation: { latitude: 40.75, longitude: -73.985 }, permissions: ['geolocation'] });
+
+  test('the nearest clinic comes first; pins, chips and list lead to each of them', async ({ page, backend }) => {
+    await openClinics(page, backend);
+    await expect(rows(page).first()).toHaveText(/Bryant Park\s*55 West 40th Street, New York · 0\.39km/);
+
+    await pin(page, 'Chelsea').click();
+    await expect(rows(page)).toHaveText([/Chelsea/]);
+    // The last of three at one spot lies on top.
+    await pin(page, 'Physiotherapy').click();
+    await expect(rows(page)).toHaveText([/General practice/, /Laboratory/, /Physiotherapy/]);
+    await expect(page.locator('.app-clinics-list__call')).toHaveCount(2);
+
+    await page.getByRole('button', { name: 'Hudson Family Care', exact: true }).click();
+    await expect(rows(page)).toHaveText([/West Side/, /Gramercy/]);
+    await expect(pin(page, 'Chelsea')).toHaveCount(0);
+    await rows(page).last().click();
+    await expect(front(page).getByRole('heading')).toHaveText('Hudson Family Care – Gramercy');
+    await expect(front(page)).toContainText('1.3 km away');
+    await expect(front(page).getByRole('link')).toHaveAttribute('href', 'tel:+1 555 010 0121');
+
+    await back(page);
+    await expect(rows(page)).toHaveText([/West Side/, /Gramercy/]);
+  });
+
+  test('a moved map takes the screen, and gives it back', async ({ page, backend }) => {
+    await openClinics(page, backend);
+    await expect(pin(page, 'Bryant')).toBeInViewport();
+    await expect(defaultView(page)).toBeHidden();
+    // A move that comes with the page's own is not taken for one of the member.
+    await expect(async () => {
+      await pan(page);
+      await expect(rows(page)).toHaveCount(0, { timeout: 500 });
+    }).toPass();
+    await pan(page);
+    await expect(pin(page, 'Bryant')).not.toBeInViewport();
+    await defaultView(page).click();
+    await expect(pin(page, 'Bryant')).toBeInViewport();
+    await expect(defaultView(page)).toBeHidden();
+
+    await page.getByRole('button', { name: 'Show list' }).click();
+    await expect(rows(page)).toHaveCount(7);
+  });
+});
+
+test('without a position, the list has no distances and the map shows the clinics all the same', async ({ page, backend }) => {
+  await openClinics(page, backend);
+  await expect(rows(page).first()).toHaveText(/General practice\s*42 Lexington Tower, New York$/);
+  await expect(pin(page, 'Bryant')).toBeInViewport();
+  await rows(page).first().click();
+  await expect(front(page).getByRole('heading')).toHaveText('Midtown Health – General practice');
+  await expect(front(page)).not.toContainText('km away');
+});
+
+test('the list covers the map while it is scrolled up, and goes when its handle is pulled down', async ({ page, backend }) => {
+  await openClinics(page, backend);
+  const list = page.locator('app-clinics-list');
+  const scroll = async (by: number): Promise<void> => {
+    await list.hover();
+    await page.mouse.wheel(0, by);
+  };
+  await scroll(60);
+  await expect(map(page)).toHaveCSS('height', '0px');
+  await scroll(-60);
+  await expect(map(page)).toHaveCSS('height', '281.25px');
+
+  const { x, y, width } = (await page.locator('.app-clinics-list__handle').boundingBox())!;
+  await page.mouse.move(x + width / 2, y + 10);
+  await page.mouse.down();
+  await page.mouse.move(x + width / 2, y + 60, { steps: 4 });
+  await page.mouse.up();
+  await expect(rows(page)).toHaveCount(0);
+  await page.getByRole('button', { name: 'Show list' }).click();
+  await expect(rows(page)).toHaveCount(7);
+});
+
+test('a failure is told, and the next visit tries again', async ({ page, backend }) => {
+  await signIn(page, backend);
+  await backend.answer({ path: '/proxy/plugin/clinics/clinics', status: 500 });
+  await page.getByRole('link', { name: 'Clinics' }).click();
+  await expect(page.getByText('The clinics could not be loaded.')).toBeVisible();
+  await back(page);
+  await page.getByRole('link', { name: 'Clinics' }).click();
+  await expect(rows(page)).toHaveCount(7);
+});
