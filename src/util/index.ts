@@ -3,6 +3,7 @@ export * from './distance';
 export * from './files';
 export * from './headers';
 export * from './html';
+export * from './locale';
 export * from './names';
 export * from './origin';
 export * from './patterns';

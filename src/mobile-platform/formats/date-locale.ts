@@ -9,6 +9,9 @@ export function isLongDateFormat(format: string): format is LongDateFormat {
   return (LONG_DATE_FORMATS as readonly string[]).includes(format);
 }
 
+/** Some locales put them around signs and slashes; between texts of the other direction they would change the order. */
+export const directionMarks = /[\u061c\u200e\u200f]/g;
+
 // Dates are written with the calendar and digits that the date library writes.
 const common = { calendar: 'gregory', numberingSystem: 'latn' } as const;
 // All its parts have one digit, so that each part shows whether the locale pads it.
@@ -57,7 +60,10 @@ export const datePatterns = memoize((locale: string): Record<LongDateFormat, str
 
 /** Words between the parts go into brackets, or their letters would be read as parts. */
 function literal(text: string): string {
-  return text.replace(/\s/g, ' ').replace(/[^\s\d.,/:-]+/g, '[$&]');
+  return text
+    .replace(directionMarks, '')
+    .replace(/\s/g, ' ')
+    .replace(/[^\s\d.,/:-]+/g, '[$&]');
 }
 
 function shorten(pattern: string): string {

@@ -30,6 +30,9 @@ it.each([
   { phone: 'es-ES', token: 'LL', pattern: 'D [de] MMMM [de] YYYY' },
   { phone: 'ja-JP', token: 'LL', pattern: 'YYYY[年]M[月]D[日]' },
   { phone: 'th-TH', token: 'L', pattern: 'DD/MM/YYYY' },
+  { phone: 'ar-EG', token: 'L', pattern: 'DD/MM/YYYY' },
+  { phone: 'en_GB', token: 'L', pattern: 'DD/MM/YYYY' },
+  { phone: 'C.UTF-8', token: 'L', pattern: 'MM/DD/YYYY' },
 ])('writes $token on a $phone phone as $pattern', ({ phone, token, pattern }) => {
   expect(start(phone).formats.getFormat(token as LongDateFormat)).toBe(pattern);
 });
@@ -88,6 +91,12 @@ it.each([
   expect(formats.localizedNumberValidator()(new FormControl(text))).toEqual(
     Number.isNaN(number) ? { invalidNumber: true } : null,
   );
+});
+
+it.each(['ar-EG', 'fa-IR', 'he-IL', 'fi-FI', 'sv-SE', 'bn-BD'])('reads on a %s phone what it has written', phone => {
+  const { formats } = start(phone);
+  for (const number of [-1234.5, 0.25, 500]) expect(formats.parseNumberByLocale(formats.formatNumber(number))).toBe(number);
+  expect(formats.parseNumberByLocale('500')).toBe(500);
 });
 
 it('writes numbers with the separators of the phone', () => {

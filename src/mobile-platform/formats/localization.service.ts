@@ -1,10 +1,10 @@
 import { inject, Injectable, InjectionToken, NgModule, type ModuleWithProviders } from '@angular/core';
 import type { ValidatorFn } from '@angular/forms';
-import { firstDayOfWeek } from '~/util';
+import { deviceLanguage, firstDayOfWeek, plainDigits } from '~/util';
 import dayjs, { type ConfigType } from 'dayjs';
 import localizedFormat from 'dayjs/plugin/localizedFormat';
 import { I18nFacadeService } from '../translations/i18n.facade';
-import { datePatterns, dateWords, isLongDateFormat, type LongDateFormat } from './date-locale';
+import { datePatterns, dateWords, directionMarks, isLongDateFormat, type LongDateFormat } from './date-locale';
 
 dayjs.extend(localizedFormat);
 
@@ -18,7 +18,7 @@ export const LOCALIZATION_FEATURE = new InjectionToken<string>('LOCALIZATION_FEA
 @Injectable({ providedIn: 'root' })
 export class LocalizationService {
   private readonly i18n = inject(I18nFacadeService);
-  private readonly deviceLocale = navigator.language || inject(LOCALIZATION_FEATURE);
+  private readonly deviceLocale = deviceLanguage() ?? inject(LOCALIZATION_FEATURE);
 
   /** Empty for what is no number; rounded to three decimals unless the options say otherwise. */
   formatNumber(value: unknown, options?: Intl.NumberFormatOptions): string {
@@ -31,7 +31,10 @@ export class LocalizationService {
     // Some countries separate groups only from five digits on.
     const parts = new Intl.NumberFormat(this.deviceLocale).formatToParts(12345.5);
     const separator = (type: 'group' | 'decimal'): string => parts.find(part => part.type === type)?.value ?? '';
-    const digits = String(text ?? '').replace(/\s/g, '');
+    const digits = plainDigits(String(text ?? ''), this.deviceLocale)
+      .replace(/\s/g, '')
+      .replace(directionMarks, '')
+      .replace('\u2212', '-');
     const [whole, ...decimals] = digits.split(separator('decimal'));
     const groups = whole.replaceAll(separator('group') || ' ', ' ');
     // "1.5" on a German phone is a slip, not fifteen. Some countries have groups of two before the last one.

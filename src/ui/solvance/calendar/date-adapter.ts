@@ -1,5 +1,5 @@
 import { Injectable, InjectionToken, inject } from '@angular/core';
-import { firstDayOfWeek } from '~/util';
+import { deviceLanguage, firstDayOfWeek, plainDigits } from '~/util';
 import { addDays, addMonths, differenceInCalendarDays, isValid, startOfDay } from 'date-fns';
 
 export interface SolvanceDateFormats {
@@ -43,7 +43,7 @@ export abstract class SolvanceDateAdapter {
 /** Dates as the browser knows them. */
 @Injectable()
 export class SolvanceNativeDateAdapter extends SolvanceDateAdapter {
-  private readonly locale = inject(SOLVANCE_DATE_LOCALE, { optional: true }) ?? navigator.language;
+  private readonly locale = inject(SOLVANCE_DATE_LOCALE, { optional: true }) ?? deviceLanguage() ?? 'en-US';
 
   override today(): Date {
     return startOfDay(new Date());
@@ -75,7 +75,7 @@ export class SolvanceNativeDateAdapter extends SolvanceDateAdapter {
   }
 
   override parse(text: string): Date | null {
-    const numbers = text.match(/\d+/g) ?? [];
+    const numbers = plainDigits(text, this.locale).match(/\d+/g) ?? [];
     if (numbers.length !== 3) return null;
     // In the order that the locale writes them, or year first.
     const written = new Intl.DateTimeFormat(this.locale).formatToParts().map(part => part.type);
