@@ -1,5 +1,6 @@
 import { inject, Injectable, NgModule } from '@angular/core';
-import { BehaviorSubject, combineLatest, map, type Observable } from 'rxjs';
+import { isJsonArray } from '~/util';
+import { BehaviorSubject, combineLatest, filter, map, type Observable } from 'rxjs';
 import { ConfigurationTypes } from '../configurations/configuration.model';
 import { configOrError } from '../configurations/configuration.operators';
 import { I18nFacadeService } from '../translations/i18n.facade';
@@ -25,14 +26,13 @@ export class ValueListService {
   private readonly i18n = inject(I18nFacadeService);
   private readonly lists = new Map<string, BehaviorSubject<ValueListItem[]>>();
 
-  /** Follows the list and its language. Fails when the list cannot be loaded. */
+  /** Follows the list and its language. Fails when the list cannot be loaded; the next call tries again then. */
   list$(name: string): Observable<ValueListItem[]> {
-    let list = this.lists.get(name);
-    if (!list) {
-      list = new BehaviorSubject<ValueListItem[]>([]);
-      this.lists.set(name, list);
-      this.follow(name, list);
-    }
+    const before = this.lists.get(name);
+    if (before && !before.hasError) return before;
+    const list = new BehaviorSubject<ValueListItem[]>([]);
+    this.lists.set(name, list);
+    this.follow(name, list, !before);
     return list;
   }
 
@@ -41,10 +41,17 @@ export class ValueListService {
     return this.list$(name).pipe(map(items => valueOf(items, key)));
   }
 
-  private follow(name: string, list: BehaviorSubject<ValueListItem[]>): void {
+  private follow(name: string, list: BehaviorSubject<ValueListItem[]>, useCache: boolean): void {
     const keys$ = this.variations
-      .configuration$<string[]>({ feature: name, type: ConfigurationTypes.ValueList })
-      .pipe(configOrError(error => list.error(error)));
+      .configuration$<string[]>({ feature: name, type: ConfigurationTypes.ValueList }, false, useCache)
+      .pipe(
+        // What was stored before may be no list either; the fresh answer decides.
+        filter(({ config, isLoading }) => !isLoading || isJsonArray(config ?? [])),
+        map(state =>
+          isJsonArray(state.config ?? []) ? state : { isLoading: false, error: new TypeError(`${name} is no list.`) },
+        ),
+        configOrError(error => list.error(error)),
+      );
     combineLatest([keys$, this.i18n.languagePack$])
       .pipe(map(([keys = [], pack]) => keys.map(key => ({ key, value: pack[name]?.[key] ?? key }))))
       .subscribe(list);

@@ -32,12 +32,19 @@ it('gives the keys of the back end the texts of the language', () => {
   expect(other).toHaveBeenLastCalledWith('other');
 });
 
-it('fails with a list that cannot be loaded', () => {
+it.each([
+  { answered: 'a refusal', status: 404, body: '' },
+  { answered: 'no list', status: 200, body: { config: { female: 1 } } },
+])('fails after $answered, and tries again for who asks later', ({ status, body }) => {
   const { lists, answer } = start();
   const failed = vi.fn();
+  const later = vi.fn();
   lists.list$('gender-list').subscribe({ error: failed });
-  answer().flush('', { status: 404, statusText: 'none' });
-  expect(failed).toHaveBeenCalledWith(expect.objectContaining({ status: 404 }));
+  answer().flush(body, { status, statusText: `${status}` });
+  expect(failed).toHaveBeenCalledOnce();
+  lists.list$('gender-list').subscribe(later);
+  answer().flush({ config: ['other'] });
+  expect(later).toHaveBeenLastCalledWith([{ key: 'other', value: 'other' }]);
 });
 
 it('survives an outage', () => {
