@@ -56,6 +56,14 @@ export class DateFieldComponent extends PickerFieldDirective<string> {
     return { name: this.presentation === 'time' ? 'clock-outline' : 'calendar-2-outline', sheet: 'events' };
   }
 
+  /** The picker marks today where nothing is picked yet, so that is what "Done" must take. */
+  protected get startDay(): string | undefined {
+    if (this.presentation === 'time') return undefined;
+    const today = dayjs().format('YYYY-MM-DD');
+    if (this.max && today > this.max) return this.max;
+    return this.min && today < this.min.slice(0, 10) ? this.min : today;
+  }
+
   protected get hourCycle(): 'h12' | 'h23' {
     return this.localization.getFormat('LT').includes('A') ? 'h12' : 'h23';
   }
