@@ -4,7 +4,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl } from '@angular/forms';
 import { Router } from '@angular/router';
 import { filter, firstValueFrom } from 'rxjs';
-import { DocumentFacadeService, toAcceptedDocuments } from '~/data/documents';
+import { DocumentFacadeService, DocumentLoadError, toAcceptedDocuments } from '~/data/documents';
 import { PersonProfileFacadeService } from '~/mobile-platform';
 import { filterDefinedValues, ROUTES } from '~/util';
 
@@ -21,7 +21,10 @@ export class DocumentsAcceptanceComponent {
   private readonly location = inject(Location);
   private readonly router = inject(Router);
 
-  protected readonly newest = toSignal(inject(DocumentFacadeService).newestDocumentsV2$, { requireSync: true });
+  protected readonly documents = inject(DocumentFacadeService);
+  protected readonly newest = toSignal(this.documents.newestDocumentsV2$, { requireSync: true });
+  protected readonly error = toSignal(this.documents.errors$);
+  protected readonly DocumentLoadError = DocumentLoadError;
   protected readonly documentsAcceptanceCheckbox = new FormControl(false, { nonNullable: true });
 
   protected async saveButtonHandler(): Promise<void> {

@@ -3,7 +3,7 @@ import { ReactiveFormsModule } from '@angular/forms';
 import { RouterModule } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { I18nPipeModule } from '~/mobile-platform';
-import { AgreementModule } from '~/shared';
+import { AgreementModule, LoadFailedModule } from '~/shared';
 import { SolvanceButtonModule, SolvanceCheckboxModule, SolvanceStylingModule } from '~/ui/solvance';
 import { DocumentsAcceptanceComponent } from './documents-acceptance.component';
 
@@ -13,6 +13,7 @@ import { DocumentsAcceptanceComponent } from './documents-acceptance.component';
     AgreementModule,
     I18nPipeModule.forChild('document-acceptance'),
     IonContent,
+    LoadFailedModule,
     ReactiveFormsModule,
     RouterModule.forChild([{ path: '', component: DocumentsAcceptanceComponent }]),
     SolvanceButtonModule,

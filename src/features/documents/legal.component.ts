@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject, type OnDestroy } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { DocumentFacadeService } from '~/data/documents';
+import { DocumentFacadeService, DocumentLoadError } from '~/data/documents';
 
 /** Lists the legal documents that hold for the member. */
 @Component({
@@ -11,6 +11,10 @@ import { DocumentFacadeService } from '~/data/documents';
       <app-page-title [title]="'terms-and-policies' | i18n" />
       @for (type of types(); track type.code) {
         <app-multiline-button [mainText]="type.code | i18n" [link]="'single-document/' + type.code" [addTopBorder]="$first" />
+      } @empty {
+        @if (error() === DocumentLoadError.FAILED_LOADING_TYPES) {
+          <app-load-failed (tryAgain)="load()" />
+        }
       }
     </ion-content>
   `,
@@ -20,7 +24,14 @@ export class LegalComponent implements OnDestroy {
   private readonly documents = inject(DocumentFacadeService);
   protected readonly types = toSignal(this.documents.documentTypesV2$);
 
+  protected readonly error = toSignal(this.documents.errors$);
+  protected readonly DocumentLoadError = DocumentLoadError;
+
   constructor() {
+    this.load();
+  }
+
+  protected load(): void {
     this.documents.loadDocumentV2Types('');
   }
 

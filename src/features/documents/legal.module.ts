@@ -2,7 +2,7 @@ import { NgModule } from '@angular/core';
 import { RouterModule } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { I18nPipeModule } from '~/mobile-platform';
-import { MultilineButtonModule, TitlesModule } from '~/shared';
+import { LoadFailedModule, MultilineButtonModule, TitlesModule } from '~/shared';
 import { ROUTES } from '~/util';
 import { LegalComponent } from './legal.component';
 import { SingleDocumentModule } from './single-document.module';
@@ -12,6 +12,7 @@ import { SingleDocumentModule } from './single-document.module';
   imports: [
     I18nPipeModule.forChild('legal'),
     IonContent,
+    LoadFailedModule,
     MultilineButtonModule,
     RouterModule.forChild([
       { path: '', pathMatch: 'full', component: LegalComponent },

@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, inject, type OnDestroy, ViewEncapsulation } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
-import { combineLatest, distinctUntilChanged, map } from 'rxjs';
-import { DocumentFacadeService } from '~/data/documents';
+import { BehaviorSubject, combineLatest, distinctUntilChanged, map } from 'rxjs';
+import { DocumentFacadeService, DocumentLoadError } from '~/data/documents';
 import { I18nFacadeService } from '~/mobile-platform';
 
 /** Shows the legal document that the address names, in the member's language. */
@@ -13,6 +13,8 @@ import { I18nFacadeService } from '~/mobile-platform';
     <app-page-title [title]="documentType() ?? '' | i18n" />
     @if (document(); as document) {
       <app-document class="single-document__text" [document]="document" />
+    } @else if (error() === DocumentLoadError.FAILED_LOADING_DOCUMENT) {
+      <app-load-failed (tryAgain)="reload$.next()" />
     }
   `,
   styles: `
@@ -28,8 +30,13 @@ import { I18nFacadeService } from '~/mobile-platform';
       min-height: 0;
     }
 
+    .single-document > app-page-title {
+      padding: 0 var(--page-rim);
+    }
+
     .single-document .document__documents-nested {
       max-width: 720px;
+      margin: 0 auto;
       padding: 0 var(--small-5);
     }
   `,
@@ -44,8 +51,12 @@ export class SingleDocumentComponent implements OnDestroy {
   protected readonly document = toSignal(this.documents.documentV2$);
   protected readonly documentType = toSignal(this.parameters$.pipe(map(parameters => parameters.get('id'))));
 
+  protected readonly error = toSignal(this.documents.errors$);
+  protected readonly reload$ = new BehaviorSubject<void>(undefined);
+  protected readonly DocumentLoadError = DocumentLoadError;
+
   constructor() {
-    combineLatest([this.parameters$, inject(I18nFacadeService).currentLanguage$.pipe(distinctUntilChanged())])
+    combineLatest([this.parameters$, inject(I18nFacadeService).currentLanguage$.pipe(distinctUntilChanged()), this.reload$])
       .pipe(takeUntilDestroyed())
       .subscribe(([parameters, language]) =>
         this.documents.loadDocumentV2(parameters.get('id') ?? '', language, parameters.get('variation') ?? ''),

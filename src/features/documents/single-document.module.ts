@@ -1,7 +1,7 @@
 import { NgModule } from '@angular/core';
 import { RouterModule } from '@angular/router';
 import { I18nPipeModule } from '~/mobile-platform';
-import { DocumentModule, TitlesModule } from '~/shared';
+import { DocumentModule, LoadFailedModule, TitlesModule } from '~/shared';
 import { SingleDocumentComponent } from './single-document.component';
 
 @NgModule({
@@ -9,6 +9,7 @@ import { SingleDocumentComponent } from './single-document.component';
   imports: [
     DocumentModule,
     I18nPipeModule.forChild('single-document'),
+    LoadFailedModule,
     RouterModule.forChild([{ path: '', component: SingleDocumentComponent }]),
     TitlesModule,
   ],
