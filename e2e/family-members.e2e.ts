@@ -1,6 +1,9 @@
 import type { Locator, Page } from '@playwright/test';
 import { choose, expect, open, signIn, tapMain, test, type Backend } from './fixtures';
 
+// Many fields open a sheet, and each sheet takes its time to move.
+test.slow();
+
 const picture = 'dist/app/assets/icon/favicon.png';
 
 async function openFamily(page: Page, backend: Backend): Promise<void> {

@@ -1,7 +1,7 @@
 import { addDays, addHours, addWeeks, set, startOfDay, startOfMonth, subDays, subMonths } from 'date-fns';
 import { eventId } from '../state/doses';
 import type { Medication, Records, Reminders } from '../state/records';
-import { drawLetters } from './drawings';
+import { drawChild } from './drawings';
 
 /** Days of the sample member's life, counted from today, so that there is always something due. */
 export function sampleRecords(now: Date): Records {
@@ -89,7 +89,7 @@ export function sampleRecords(now: Date): Records {
       },
       { _id: 'robert', firstName: 'Robert', lastName: 'Lee', relationship: 'parent', gender: 'male', dob: '1954-02-18' },
     ],
-    images: new Map([['portrait-mia', drawLetters('ML', 320, 320)]]),
+    images: new Map([['portrait-mia', drawChild(320)]]),
     appointments: [
       {
         _id: 'dentist',

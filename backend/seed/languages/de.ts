@@ -340,7 +340,7 @@ export const de: LanguagePack = {
     'choose-from-library': 'Aus der Mediathek auswählen',
     'fields-required': 'Bitte füllen Sie alle Pflichtfelder aus.',
     'delete-member-main-text': 'Dieses Familienmitglied löschen?',
-    'delete-member-subtext': 'Termine und Notizen bleiben erhalten.',
+    'delete-member-subtext': 'Auch die Medikamente dieser Person werden gelöscht; Termine und Notizen bleiben erhalten.',
     'load-family-member-failed': 'Das Familienmitglied konnte nicht geladen werden.',
     'add-family-member-failed': 'Das Familienmitglied konnte nicht hinzugefügt werden.',
     'update-family-member-failed': 'Das Familienmitglied konnte nicht gespeichert werden.',

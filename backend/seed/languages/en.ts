@@ -339,7 +339,7 @@ export const en = {
     'choose-from-library': 'Choose from library',
     'fields-required': 'Please fill in all required fields.',
     'delete-member-main-text': 'Delete this family member?',
-    'delete-member-subtext': 'Their appointments and notes will stay.',
+    'delete-member-subtext': 'Their medications go with them; their appointments and notes will stay.',
     'load-family-member-failed': 'The family member could not be loaded.',
     'add-family-member-failed': 'The family member could not be added.',
     'update-family-member-failed': 'The family member could not be saved.',

@@ -23,10 +23,8 @@ import type { SafeUrl } from '@angular/platform-browser';
     }
 
     .tc-c-preview-member-profile__full-name {
-      overflow: hidden;
       color: var(--primary-variant);
-      text-overflow: ellipsis;
-      white-space: nowrap;
+      overflow-wrap: anywhere;
     }
   `,
   encapsulation: ViewEncapsulation.None,

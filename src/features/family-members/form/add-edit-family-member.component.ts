@@ -18,6 +18,7 @@ import { type Choice } from '~/fields';
 import { I18nFacadeService, LoaderService, ToastService, ValueListService } from '~/mobile-platform';
 import { ModalDialogButtonAction, ModalDialogService } from '~/shared';
 import { ValueListName } from '~/util';
+import { formatISO } from 'date-fns';
 import { map, type Observable } from 'rxjs';
 import { placeholderPicture } from '../placeholder';
 
@@ -56,6 +57,7 @@ export class AddEditFamilyMemberComponent {
     gender: [''],
     dob: ['', Validators.required],
   });
+  protected readonly today = formatISO(new Date());
   protected readonly relationships$ = this.choices$(ValueListName.relationship);
   protected readonly genders$ = this.choices$(ValueListName.gender);
 
