@@ -142,12 +142,16 @@ test('doses are ticked for each member of the family, until nobody has any left'
   await expect(first).not.toBeChecked();
   await expect(redDot).toBeVisible();
 
-  // Each month's page begins with the member.
   await openMonth(page);
-  await expect(dose(page, 'Metformin').first()).toBeVisible();
-  await avatar.click();
-  await chooseMia();
   await expect(dose(page, 'Cough syrup').first()).toBeVisible();
+  await back(page);
+  await row(page, 'Cough syrup').first().getByRole('link').click();
+  await back(page);
+  await expect(dose(page, 'Cough syrup').first()).toBeVisible();
+  await expect(dose(page, 'Metformin')).toHaveCount(0);
+  // Any other way to a month begins with the member.
+  await open(page, `/medications/month/${format(subDays(today, 1), 'yyyy-MM')}`);
+  await expect(dose(page, 'Metformin').first()).toBeVisible();
 });
 
 test('who adds somebody from the choice of person comes back to it', async ({ page, backend }) => {

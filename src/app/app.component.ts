@@ -70,6 +70,8 @@ export class AppComponent {
     this.maintenance.checkHealth().subscribe({
       next: () => {
         this.maintenance.hideMaintenanceWindow();
+        // For blocks of the page, which have requests of their own.
+        dispatchEvent(new Event('online'));
         end();
       },
       error: end,

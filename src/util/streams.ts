@@ -1,5 +1,17 @@
 import { isEqual } from 'es-toolkit';
-import { distinctUntilChanged, filter, type MonoTypeOperatorFunction, type OperatorFunction } from 'rxjs';
+import {
+  distinctUntilChanged,
+  filter,
+  fromEvent,
+  interval,
+  map,
+  merge,
+  skip,
+  startWith,
+  type MonoTypeOperatorFunction,
+  type Observable,
+  type OperatorFunction,
+} from 'rxjs';
 
 /** Passes every value but an absent one; null passes. */
 export function filterDefinedValues<T>(): OperatorFunction<T | undefined, T> {
@@ -14,3 +26,16 @@ export function distinctUntilDeepChanged<T>(): MonoTypeOperatorFunction<T> {
 }
 
 export const exactObjects = distinctUntilDeepChanged;
+
+const awake$ = fromEvent(document, 'visibilitychange').pipe(filter(() => !document.hidden));
+const online$ = fromEvent(window, 'online');
+// No timer for midnight: it would stand still while the device sleeps.
+const newDay$ = interval(60_000).pipe(
+  startWith(0),
+  map(() => new Date().toDateString()),
+  distinctUntilChanged(),
+  skip(1),
+);
+
+/** What a page shows of today may be out of date: the app is back on the screen, or the network is, or a new day has begun. */
+export const outdated$: Observable<unknown> = merge(awake$, online$, newDay$);

@@ -1,2 +1,2 @@
 // Widgets can import nothing else of the app's own.
-export { distinctUntilDeepChanged, isSameOrigin, pathJoin, ReqHeaders, sanitizeHtml } from '~/util';
+export { distinctUntilDeepChanged, isSameOrigin, outdated$, pathJoin, ReqHeaders, sanitizeHtml } from '~/util';

@@ -6,6 +6,7 @@ const fillIn = 'Bitte füllen Sie dieses Feld aus.';
 
 const dashboard = texts({
   'doses-title': 'Einnahmen heute',
+  'doses-missing': 'Ihre heutigen Einnahmen sind noch nicht da.',
   'no-doses': 'Heute ist nichts einzunehmen.',
   'medications-label': 'Medikamente',
   'appointments-label': 'Termine',

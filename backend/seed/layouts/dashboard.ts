@@ -157,6 +157,12 @@ export const dashboardLayout = [
           queryMappings: [{ queryParam: 'familyMemberId', binding: "''" }],
           content: [
             block('repeater', 'each', { dataSource: 'input.medications', content: [dose] }),
+            label('doses-missing', 'Your doses of today are not here yet.', {
+              fontColor: 'var(--helper-text)',
+              marginTop: '0',
+              marginBottom: '8px',
+              hideIf: '$exists(input.medications)',
+            }),
             // An empty list, and not a list that has yet to arrive.
             label('no-doses', 'Nothing to take today.', {
               fontColor: 'var(--helper-text)',

@@ -4,6 +4,8 @@ import type { MedicationEvent, MedicationEventList } from './medication';
 
 /** Doses as a list shows them: under their time or day, from the earliest on. */
 export interface GroupedDoses<Filters = string[]> {
+  /** False until the back end has answered: only then does an empty list mean that there is nothing. */
+  isLoaded: boolean;
   medications: Map<string, MedicationEvent[]>;
   filters: Filters;
 }
@@ -18,7 +20,8 @@ function group<T, K>(items: T[], keyOf: (item: T) => K): Map<K, T[]> {
 /** Groups by the local time, written in the given pattern. */
 export function groupDoses(list: MedicationEventList | null, pattern: string): GroupedDoses {
   const sorted = sortBy(list?.medications ?? [], [({ time }) => parseISO(time)]);
-  return { medications: group(sorted, ({ time }) => format(parseISO(time), pattern)), filters: list?.filters ?? [] };
+  const medications = group(sorted, ({ time }) => format(parseISO(time), pattern));
+  return { isLoaded: !!list, medications, filters: list?.filters ?? [] };
 }
 
 /** Months such as "2024-02" under their years. */

@@ -1,5 +1,6 @@
 import { createActionGroup, createFeature, createReducer, emptyProps, on, props } from '@ngrx/store';
-import { asked, idle, refused, type RequestState } from '~/mobile-platform';
+import { asked, choose, idle, refused, settle, unsettled, type Choices, type RequestState } from '~/mobile-platform';
+import { MedicationsActions } from './medications.store';
 import type { Medication, NewMedication } from './medication';
 
 export const MedicationActions = createActionGroup({
@@ -24,9 +25,11 @@ export const MedicationActions = createActionGroup({
 interface MedicationState extends RequestState {
   /** The one last loaded or saved, whichever is on screen. */
   data: Medication | null;
+  /** What the member has made of `active` since it was loaded. */
+  switches: Choices<boolean>;
 }
 
-const initial: MedicationState = { ...idle, data: null };
+const initial: MedicationState = { ...idle, data: null, switches: [] };
 const actions = MedicationActions;
 
 export const medicationFeature = createFeature({
@@ -38,8 +41,15 @@ export const medicationFeature = createFeature({
       ...state,
       isLoading: false,
       data,
+      switches: unsettled(state.switches, [data?._id]),
     })),
     on(actions.loadFailed, actions.createFailed, actions.updateFailed, actions.deleteFailed, refused),
-    on(actions.medicationDataReset, () => initial),
+    on(actions.medicationDataReset, ({ switches }) => ({ ...initial, switches })),
+    on(MedicationsActions.updateMedicationsStatus, (state, { medication: { _id, active } }) => ({
+      ...state,
+      switches: choose(state.switches, _id, !active),
+    })),
+    on(MedicationsActions.updateMedicationsStatusSuccess, state => ({ ...state, switches: settle(state.switches, true) })),
+    on(MedicationsActions.updateMedicationsStatusFailed, state => ({ ...state, switches: settle(state.switches, false) })),
   ),
 });

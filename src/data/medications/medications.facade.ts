@@ -18,11 +18,13 @@ export class MedicationsFacade {
     .select(medicationsFeature.selectPastMedications)
     .pipe(
       map(list => groupDoses(list, 'yyyy-MM-dd')),
-      map(({ medications, filters }) => ({ medications, filters: groupMonths(filters) })),
+      map(({ filters, ...doses }) => ({ ...doses, filters: groupMonths(filters) })),
     );
   readonly medicationsByDate$: Observable<GroupedDoses> = this.store
     .select(medicationsFeature.selectMonthMedications)
     .pipe(map(list => groupDoses(list, 'yyyy-MM-dd')));
+  /** What the member has ticked since the lists were loaded. */
+  readonly marks$ = this.store.select(medicationsFeature.selectMarks);
   readonly manageList$ = this.store.select(medicationsFeature.selectManageList);
   readonly statusByFamilyMembers$ = this.store.select(medicationsFeature.selectStatusByFamilyMembers);
   readonly statusByFamilyMembersIsLoading$ = this.store.select(medicationsFeature.selectStatusByFamilyMembersIsLoading);

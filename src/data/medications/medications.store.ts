@@ -1,5 +1,5 @@
 import { createActionGroup, createFeature, createReducer, emptyProps, on, props } from '@ngrx/store';
-import { asked, idle, refused, type RequestState } from '~/mobile-platform';
+import { asked, choose, idle, refused, settle, unsettled, type Choices, type RequestState } from '~/mobile-platform';
 import type {
   FamilyMedicationStatus,
   Medication,
@@ -49,6 +49,8 @@ interface MedicationsState extends RequestState {
   monthMedications: MedicationEventList | null;
   pastMedications: MedicationEventList | null;
   manageList: MedicationsByPerson[] | null;
+  /** What the member has ticked since, by the doses' `eventId`: the lists are not loaded again after a tick. */
+  marks: Choices<MedicationEventStatus | null>;
   statusByFamilyMembers: FamilyMedicationStatus[] | null;
   statusByFamilyMembersIsLoading: boolean;
 }
@@ -61,6 +63,7 @@ const initial: MedicationsState = {
   monthMedications: null,
   pastMedications: null,
   manageList: null,
+  marks: [],
   statusByFamilyMembers: null,
   statusByFamilyMembersIsLoading: false,
 };
@@ -72,6 +75,11 @@ function dosesOf(state: MedicationsState, familyMemberId: string): MedicationsSt
   return { ...state, familyMemberId, medications: null, pastMedications: null, monthMedications: null };
 }
 
+function answered(state: MedicationsState, { medications }: MedicationEventList): MedicationsState {
+  const loaded = medications.map(({ eventId }) => eventId);
+  return { ...state, isLoading: false, marks: unsettled(state.marks, loaded) };
+}
+
 export const medicationsFeature = createFeature({
   name: 'medications',
   reducer: createReducer(
@@ -81,22 +89,28 @@ export const medicationsFeature = createFeature({
       const { monthMedications, ...others } = dosesOf(state, familyMemberId);
       return asked({ ...others, month, monthMedications: month === state.month ? monthMedications : null });
     }),
-    on(actions.loadManageList, actions.updateMedicationsEventStatus, actions.updateMedicationsStatus, asked),
-    on(actions.loadSuccess, (state, { data }) => ({ ...state, isLoading: false, medications: data })),
-    on(actions.loadPastSuccess, (state, { data }) => ({ ...state, isLoading: false, pastMedications: data })),
-    on(actions.loadMonthSuccess, (state, { data }) => ({ ...state, isLoading: false, monthMedications: data })),
-    on(actions.loadManageListSuccess, (state, { manageList }) => ({ ...state, isLoading: false, manageList })),
-    // The lists keep the marks they were loaded with; the day page remembers what the member has ticked since.
-    on(actions.updateMedicationsEventStatusSuccess, actions.updateMedicationsStatusSuccess, state => ({
+    on(actions.loadManageList, actions.updateMedicationsStatus, asked),
+    on(actions.loadSuccess, (state, { data }) => ({ ...answered(state, data), medications: data })),
+    on(actions.loadPastSuccess, (state, { data }) => ({ ...answered(state, data), pastMedications: data })),
+    on(actions.loadMonthSuccess, (state, { data }) => ({ ...answered(state, data), monthMedications: data })),
+    on(actions.updateMedicationsEventStatus, (state, { medication, status }) =>
+      asked({ ...state, marks: choose(state.marks, medication.eventId, status) }),
+    ),
+    on(actions.updateMedicationsEventStatusSuccess, state => ({
       ...state,
       isLoading: false,
+      marks: settle(state.marks, true),
     })),
+    on(actions.updateMedicationsEventStatusFailed, (state, failure) =>
+      refused({ ...state, marks: settle(state.marks, false) }, failure),
+    ),
+    on(actions.loadManageListSuccess, (state, { manageList }) => ({ ...state, isLoading: false, manageList })),
+    on(actions.updateMedicationsStatusSuccess, state => ({ ...state, isLoading: false })),
     on(
       actions.loadFailed,
       actions.loadPastFailed,
       actions.loadMonthFailed,
       actions.loadloadManageListManageListFailed,
-      actions.updateMedicationsEventStatusFailed,
       actions.updateMedicationsStatusFailed,
       refused,
     ),

@@ -95,7 +95,7 @@ describe('the lists', () => {
     const seen: Record<string, GroupedDoses<unknown>> = {};
     facade.todaysMedications$.subscribe(doses => (seen['today'] = doses));
     facade.pastMedications$.subscribe(doses => (seen['past'] = doses));
-    expect(seen['today']).toEqual({ medications: new Map(), filters: [] });
+    expect(seen['today']).toEqual({ isLoaded: false, medications: new Map(), filters: [] });
 
     const medications = [
       dose('late', 2024, 1, 4, 23, 30),

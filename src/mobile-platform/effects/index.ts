@@ -1,3 +1,4 @@
+export * from './choices';
 export * from './feature.effects';
 export * from './request-state';
 export { SessionEffects, type Ask } from './session.effects';

@@ -43,6 +43,8 @@ export class MultilineButtonComponent {
   @Input() subTextContent?: unknown;
   /** Relative to the screen's route, unless it begins with "/". */
   @Input() link = '';
+  /** What the page behind the link finds as the state of the navigation. */
+  @Input() linkState?: object;
   @Input() addTopBorder?: boolean;
   @Input() returnOnClickedEvent?: boolean;
   @Input() iconCollection = 'legacy_kvrui';
@@ -107,7 +109,7 @@ export class MultilineButtonComponent {
   }
 
   private activate(): void {
-    if (this.link) void this.router.navigate(this.link.split('/'), { relativeTo: this.route });
+    if (this.link) void this.router.navigate(this.link.split('/'), { relativeTo: this.route, state: this.linkState });
     if (this.returnOnClickedEvent) this.buttonClicked.emit(this.id || this.mainText);
   }
 }

@@ -1,7 +1,13 @@
 import { HttpClient } from '@angular/common/http';
 import { ChangeDetectionStrategy, Component, ElementRef, ErrorHandler, inject, type OnInit } from '@angular/core';
-import { DataSource, distinctUntilDeepChanged, WidgetBaseComponent, type CombinedData } from 'trdx-ostrelos-ui-widget-core';
-import { BehaviorSubject, catchError, EMPTY, filter, map, skipUntil, startWith, switchMap, type Observable } from 'rxjs';
+import {
+  DataSource,
+  distinctUntilDeepChanged,
+  outdated$,
+  WidgetBaseComponent,
+  type CombinedData,
+} from 'trdx-ostrelos-ui-widget-core';
+import { BehaviorSubject, catchError, EMPTY, filter, map, merge, skipUntil, startWith, switchMap, type Observable } from 'rxjs';
 import { contentOf, watchPage, type PageContent } from '../shared/nested-page';
 import { getPlatformApiContext, platformHeaders, platformUrl } from '../shared/platform';
 import { screenEvent } from '../shared/screen';
@@ -50,8 +56,7 @@ export class DataProviderWidgetComponent extends WidgetBaseComponent<DataProvide
       distinctUntilDeepChanged(),
       // The member may have changed the record on another screen: a dose that was taken there must not look open here.
       switchMap(params =>
-        screenEvent(this.element, 'ionViewWillEnter').pipe(
-          skipUntil(screenEvent(this.element, 'ionViewDidLeave')),
+        merge(returnsTo(this.element), outdated$).pipe(
           map(() => params),
           startWith(params),
         ),
@@ -105,4 +110,9 @@ export class DataProviderWidgetComponent extends WidgetBaseComponent<DataProvide
     const texts = mappings.map(({ binding }) => binding);
     return watchPage(this._dataManagerService, texts).pipe(map(model => this._getParams(model, mappings)));
   }
+}
+
+/** Each time that the member comes back to the screen which holds the element. */
+function returnsTo(element: Element): Observable<unknown> {
+  return screenEvent(element, 'ionViewWillEnter').pipe(skipUntil(screenEvent(element, 'ionViewDidLeave')));
 }

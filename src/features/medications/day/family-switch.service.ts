@@ -10,7 +10,7 @@ import {
   type HeaderAvatarButton,
   type ModalDialogMultilineButton,
 } from '~/shared';
-import { linkTo, ROUTES } from '~/util';
+import { linkTo, outdated$, ROUTES } from '~/util';
 import {
   BehaviorSubject,
   catchError,
@@ -24,6 +24,7 @@ import {
   switchMap,
   take,
   takeUntil,
+  tap,
   type Observable,
 } from 'rxjs';
 import { MedicationTextsService } from '../medication-texts.service';
@@ -72,9 +73,16 @@ export class FamilySwitchService implements OnDestroy {
   readonly person$ = combineLatest([this.people$, this.id$]).pipe(map(([people, id]) => people.find(person => person.id === id)));
   /** The member has picked somebody. */
   readonly chosen$ = new Subject<void>();
+  /** What the page shows may be yesterday's. */
+  readonly outdated$ = this.isShown$.pipe(
+    switchMap(isShown => (isShown ? outdated$ : EMPTY)),
+    tap(() => this.medications.loadStatusByFamilyMembers()),
+  );
 
   constructor() {
-    localStorage.setItem(storageKey, '');
+    // A page that was opened from somebody's list shows the same person, any other begins with the member.
+    const { familyMemberId = '' } = this.router.currentNavigation()?.extras.state ?? {};
+    localStorage.setItem(storageKey, familyMemberId);
     combineLatest([this.isShown$, this.people$, this.person$])
       .pipe(
         // A page that is left, or a picture that comes after the next choice, must not touch the header.
@@ -96,7 +104,8 @@ export class FamilySwitchService implements OnDestroy {
 
   /** The page is about to be shown. */
   enter(): void {
-    this.id$.next(localStorage.getItem(storageKey) ?? '');
+    // A page that was in front of this one takes the choice away with it when it goes.
+    this.id$.next(localStorage.getItem(storageKey) ?? this.familyMemberId);
     this.isShown$.next(true);
     this.medications.loadStatusByFamilyMembers();
     const before = this.router.lastSuccessfulNavigation()?.previousNavigation?.finalUrl;

@@ -1,9 +1,10 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular/common';
-import { linkTo, ROUTES } from '~/util';
-import type { Observable } from 'rxjs';
+import { chosen } from '~/mobile-platform';
+import { deviceLanguage, linkTo, ROUTES } from '~/util';
+import { merge, type Observable } from 'rxjs';
 import { MedicationTextsService } from '../medication-texts.service';
 import { MedicationEventStatus, MedicationsFacade, type GroupedDoses, type MedicationEvent } from '~/data/medications';
 import { FamilySwitchService } from './family-switch.service';
@@ -30,11 +31,7 @@ export class MedicationsComponent implements ViewWillEnter, ViewWillLeave {
   /** "YYYY-MM" on the page of one month. */
   protected readonly month: string | undefined = inject(ActivatedRoute).snapshot.params['month'];
   protected selectedFilter?: MedicationsListFilter;
-  /**
-   * What the member has ticked since a list was loaded, by its doses: the lists are not loaded again after a tick.
-   * A new list brings new doses, and with them what the back end knows.
-   */
-  private readonly updatedMedicationsStatuses = new WeakMap<MedicationEvent, MedicationEventStatus | null>();
+  private readonly marks = toSignal(this.medications.marks$, { requireSync: true });
 
   protected readonly Filter = MedicationsListFilter;
   protected readonly routes = ROUTES.MEDICATIONS;
@@ -48,7 +45,9 @@ export class MedicationsComponent implements ViewWillEnter, ViewWillLeave {
   }
 
   constructor() {
-    this.people.chosen$.pipe(takeUntilDestroyed()).subscribe(() => this.load());
+    merge(this.people.chosen$, this.people.outdated$)
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => this.load());
   }
 
   ionViewWillEnter(): void {
@@ -66,9 +65,7 @@ export class MedicationsComponent implements ViewWillEnter, ViewWillLeave {
   }
 
   updateMedicationStatus(dose: MedicationEvent): void {
-    const status = this.statusOf(dose) ? null : MedicationEventStatus.TAKEN;
-    this.updatedMedicationsStatuses.set(dose, status);
-    this.medications.updateMedicationEventStatus(dose, status);
+    this.medications.updateMedicationEventStatus(dose, this.statusOf(dose) ? null : MedicationEventStatus.TAKEN);
   }
 
   getNoMedicationsTitle(firstName = ''): string {
@@ -78,16 +75,15 @@ export class MedicationsComponent implements ViewWillEnter, ViewWillLeave {
   }
 
   protected statusOf(dose: MedicationEvent): MedicationEventStatus | null {
-    const chosen = this.updatedMedicationsStatuses.get(dose);
-    return chosen === undefined ? dose.status : chosen;
+    return chosen(this.marks(), dose.eventId, dose.status);
   }
 
   /** Some languages write their months small. */
   protected capitalize(text: string): string {
-    return text.charAt(0).toLocaleUpperCase(navigator.language) + text.slice(1);
+    return text.charAt(0).toLocaleUpperCase(deviceLanguage()) + text.slice(1);
   }
 
-  private load(): void {
+  protected load(): void {
     const { familyMemberId } = this.people;
     if (this.month) this.medications.loadMonth(this.month, familyMemberId);
     else if (this.selectedFilter === MedicationsListFilter.TODAY) this.medications.loadTodays(familyMemberId);

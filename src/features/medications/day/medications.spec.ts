@@ -34,17 +34,21 @@ function start() {
   TestBed.inject(HeaderService).avatarButton$.subscribe(button => (avatar = button));
   page.component.ionViewWillEnter();
 
-  /** Answers a request of the page once it has been made. */
-  const answer = (path: string, body: object): void => {
+  /** A request of the page, once it has been made. */
+  const ask = (path: string): TestRequest => {
     vi.advanceTimersByTime(101);
     for (const request of page.take('GET')) pending.set(request.request.urlWithParams.split('/proxy/')[1], request);
     const request = pending.get(path);
     if (!request) throw new Error(`Asked only for ${[...pending.keys()].join(', ')}.`);
-    request.flush(body);
+    return request;
+  };
+  const answer = (path: string, body: object): void => {
+    ask(path).flush(body);
     page.show();
   };
   return {
     ...page,
+    ask,
     answer,
     dialogs,
     avatar: () => avatar,
@@ -61,24 +65,61 @@ function start() {
 beforeEach(() => vi.useFakeTimers());
 afterEach(() => vi.useRealTimers());
 
-it('marks a dose by what its row shows, and believes a new list', () => {
+const refuse = (request: TestRequest) => request.flush('', { status: 500, statusText: 'broken' });
+
+it('marks a dose by what its row shows, and takes back only what was refused', () => {
   const { answer, component, host, show, take } = start();
   answer(todays, doses({ eventId: 'a', status: 'TAKEN' }));
+  const isMarked = () => (show(), host.querySelector('[role=checkbox]')?.ariaChecked);
   const tick = () => {
     host.querySelector<HTMLElement>('[role=checkbox]')?.click();
-    const [request] = take('PATCH');
-    request.flush('', { status: 500, statusText: 'broken' });
-    show();
-    return [request.request.body.status, host.querySelector('[role=checkbox]')?.ariaChecked];
+    return isMarked();
   };
-  expect([tick(), tick(), tick()]).toEqual([
-    [null, 'false'],
-    ['TAKEN', 'true'],
-    [null, 'false'],
-  ]);
+  expect(tick()).toBe('false');
+  const [opened] = take('PATCH');
+  expect(opened.request.body).toEqual({ status: null });
+  // The list was asked for before the mark was stored.
   component.ionViewWillEnter();
   answer(todays, doses({ eventId: 'a', status: 'TAKEN' }));
-  expect(tick()).toEqual([null, 'false']);
+  expect(isMarked()).toBe('false');
+  opened.flush({});
+
+  expect(tick()).toBe('true');
+  refuse(take('PATCH')[0]);
+  expect(isMarked()).toBe('false');
+
+  expect([tick(), tick(), tick()]).toEqual(['true', 'false', 'true']);
+  refuse(take('PATCH')[0]);
+  expect(isMarked()).toBe('true');
+  take('PATCH')[0].flush({});
+  const [last] = take('PATCH');
+  expect(last.request.body).toEqual({ status: 'TAKEN' });
+  refuse(last);
+  expect(isMarked()).toBe('false');
+});
+
+it('says that there is nothing to take only when the back end does, and lets the member ask again', () => {
+  const { ask, host, show } = start();
+  show();
+  expect(host.querySelector('app-no-data')).toBeNull();
+  refuse(ask(todays));
+  show();
+  expect(host.textContent).toContain('something-went-wrong');
+  host.querySelector<HTMLElement>('app-load-failed button')?.click();
+  ask(todays).flush(doses());
+  show();
+  expect(host.textContent).toContain('no-scheduled-medications');
+});
+
+it('asks again when the app comes back to the screen', () => {
+  const { answer, component, host } = start();
+  answer(todays, doses({ eventId: 'a', name: 'Yesterday' }));
+  document.dispatchEvent(new Event('visibilitychange'));
+  answer(todays, doses({ eventId: 'b', name: 'Today' }));
+  expect(host.textContent).toContain('Today');
+  component.ionViewWillLeave();
+  document.dispatchEvent(new Event('visibilitychange'));
+  expect(() => answer(todays, doses())).toThrow();
 });
 
 it('names who has nothing to take, whatever the name', () => {

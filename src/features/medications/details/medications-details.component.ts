@@ -27,15 +27,15 @@ import {
   providers: [DetailsHeaderService],
 })
 export class MedicationsDetailsComponent implements OnDestroy {
-  private readonly facade = inject(MedicationFacade);
+  protected readonly facade = inject(MedicationFacade);
   private readonly medications = inject(MedicationsFacade);
+  private readonly route = inject(ActivatedRoute);
   private readonly localization = inject(LocalizationService);
 
   protected readonly texts = inject(MedicationTextsService);
   protected readonly family = inject(FamilyMembersFacadeService);
   protected readonly profile$ = inject(PersonProfileFacadeService).current$;
   protected medication?: Medication;
-  protected isActive = false;
 
   protected readonly editRoute = ROUTES.MEDICATIONS.EDIT;
   protected readonly linkTo = linkTo;
@@ -46,7 +46,7 @@ export class MedicationsDetailsComponent implements OnDestroy {
   constructor() {
     const changes = inject(ChangeDetectorRef);
     const header = inject(DetailsHeaderService);
-    const { params, snapshot } = inject(ActivatedRoute);
+    const { params } = this.route;
 
     params
       .pipe(
@@ -57,25 +57,31 @@ export class MedicationsDetailsComponent implements OnDestroy {
       )
       .subscribe(medication => {
         this.medication = medication;
-        this.isActive = medication.active;
         if (medication.familyMemberId) this.family.loadFamilyMember(medication.familyMemberId);
         changes.markForCheck();
       });
 
     // They come anew each time the member returns to the page, from the form for instance.
-    params.pipe(takeUntilDestroyed()).subscribe(({ id }) => {
-      this.facade.load(id);
+    params.pipe(takeUntilDestroyed()).subscribe(() => {
+      this.load();
       header.show();
     });
-    header.onDelete(() => this.facade.delete(snapshot.params['id']), this.facade.saveFailed$);
+    header.onDelete(() => this.facade.delete(this.id), this.facade.saveFailed$);
   }
 
   ngOnDestroy(): void {
     this.facade.resetMedicationData();
   }
 
+  private get id(): string {
+    return this.route.snapshot.params['id'];
+  }
+
+  protected load(): void {
+    this.facade.load(this.id);
+  }
+
   toggleActive({ checked }: SolvanceSlideToggleChange): void {
-    this.isActive = checked;
     // The request asks for the opposite of the record.
     if (this.medication) this.medications.updateMedicationStatus({ ...this.medication, active: !checked });
   }

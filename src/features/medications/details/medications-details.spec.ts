@@ -57,21 +57,29 @@ it.each([
 });
 
 it.each([
-  ['another one', { ...aspirin, _id: 'other' }],
-  ['one without a plan', { ...aspirin, reminders: undefined }],
-])('shows nothing in place of %s', (_, medication) => {
-  expect(open(medication).host.textContent).toBe('');
+  ['another one', { ...aspirin, _id: 'other' }, ''],
+  ['one without a plan', { ...aspirin, reminders: undefined }, 'something-went-wrong'],
+])('does not show %s', (_, medication, text) => {
+  const { host } = open(medication);
+  expect(host.textContent).toContain(text);
+  expect(host.querySelector('app-preview-block')).toBeNull();
 });
 
-it('asks for the state that the switch shows', () => {
-  const { host, take } = open(aspirin);
-  const sent = [1, 2].map(() => {
+it('asks for the state that the switch shows, which goes back when it is refused', () => {
+  const { host, show, take } = open(aspirin);
+  const sent = [200, 500, 200].map(status => {
     host.querySelector<HTMLInputElement>('solvance-slide-toggle input')?.click();
+    show();
     const [request] = take('PATCH');
-    request.flush({});
-    return request.request.body;
+    request.flush({}, { status, statusText: `${status}` });
+    show();
+    return [request.request.body.active, host.querySelector('solvance-slide-toggle')?.textContent?.trim()];
   });
-  expect(sent).toEqual([{ active: false }, { active: true }]);
+  expect(sent).toEqual([
+    [false, 'medications: inactive'],
+    [true, 'medications: inactive'],
+    [true, 'medications: active'],
+  ]);
 });
 
 it('deletes once the member is sure, and a second time only after a failure', async () => {

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, Validators, type AbstractControl } from '@angular/forms';
 import { ActivatedRoute } from '@angular/router';
@@ -36,7 +36,7 @@ const maxDays = 10_000;
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MedicationsFormComponent implements ViewDidEnter {
-  private readonly medications = inject(MedicationFacade);
+  protected readonly medications = inject(MedicationFacade);
   private readonly family = inject(FamilyMembersFacadeService);
   private readonly localization = inject(LocalizationService);
   private readonly texts = inject(MedicationTextsService);
@@ -45,7 +45,14 @@ export class MedicationsFormComponent implements ViewDidEnter {
   readonly form = this.fields.group(
     {
       medication: ['', Validators.required],
-      dosage: ['', [Validators.required, this.localization.localizedNumberValidator()]],
+      dosage: [
+        '',
+        [
+          Validators.required,
+          this.localization.localizedNumberValidator(),
+          ({ value }: AbstractControl) => (this.localization.parseNumberByLocale(value) < 0 ? { negative: true } : null),
+        ],
+      ],
       units: [DosageUnit.MG, Validators.required],
       /** Empty for the member. */
       family: [''],
@@ -68,6 +75,7 @@ export class MedicationsFormComponent implements ViewDidEnter {
 
   /** The medication to change; none when adding. */
   protected readonly medicationId: string | undefined = inject(ActivatedRoute).snapshot.params['id'];
+  protected readonly isFilledIn = signal(false);
   private reminderId?: string;
   /** From the first tap on, unless it fails: a second tap must not make a second medication. */
   private isSaving = false;
@@ -88,7 +96,7 @@ export class MedicationsFormComponent implements ViewDidEnter {
   protected readonly minDate = formatISO(addYears(new Date(), -1));
   protected readonly maxDate = formatISO(addYears(new Date(), 2));
   /** "X,XXX.XX", as numbers are written on this device. */
-  protected readonly localizedDosageFormat = this.localization.formatNumber(1234.56).replace(/\d/g, 'X');
+  protected readonly localizedDosageFormat = this.localization.formatNumber(1234.56).replace(/\p{Nd}/gu, 'X');
 
   constructor() {
     const { duration, durationValue, frequency } = this.form.controls;
@@ -142,6 +150,7 @@ export class MedicationsFormComponent implements ViewDidEnter {
   private fill({ name, dosage, dosageUnits, familyMemberId, reminders }: Medication): void {
     const { startDate, duration, frequency, occurrences } = reminders;
     this.reminderId = reminders._id;
+    this.isFilledIn.set(true);
     this.form.patchValue({
       medication: name,
       dosage: this.texts.dosage(dosage, true),

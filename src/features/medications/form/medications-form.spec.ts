@@ -71,6 +71,8 @@ it.each([
   { phone: 'en-US', typed: '1,234.5', sent: 1234.5, format: 'X,XXX.XX' },
   { phone: 'de-DE', typed: '1.5', format: 'X.XXX,XX' },
   { phone: 'en-US', typed: 'abc', format: 'X,XXX.XX' },
+  { phone: 'en-US', typed: '-1', format: 'X,XXX.XX' },
+  { phone: 'ar-EG', typed: '٥٠٠', sent: 500, format: 'X٬XXX٫XX' },
 ])('takes a dosage of $typed on a $phone phone as $sent', ({ phone, typed, sent, format }) => {
   const { form, save, host } = start(phone);
   form.patchValue({ ...asNeeded, dosage: typed });

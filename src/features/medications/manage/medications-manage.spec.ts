@@ -22,11 +22,18 @@ it('lists the medications of everybody who is there, those in use first', () => 
   TestBed.configureTestingModule({ providers: [{ provide: PersonProfileFacadeService, useValue: { current$: of(profile) } }] });
   const { component, host, show, take } = tryPage(MedicationsModule, MedicationsManageComponent);
   const texts = (selector: string) => [...host.querySelectorAll(selector)].map(({ textContent }) => textContent?.trim());
+  const ask = () => {
+    component.ionViewWillEnter();
+    vi.advanceTimersByTime(101);
+    return take('GET')[0];
+  };
+  const first = ask();
+  expect(host.textContent).not.toContain('no-medications-at-all');
+  first.flush([]);
+  show();
   expect(host.textContent).toContain('no-medications-at-all');
 
-  component.ionViewWillEnter();
-  vi.advanceTimersByTime(101);
-  take('GET')[0].flush([
+  ask().flush([
     { _id: null, deleted_at: null, medications: [medication('Old', false)] },
     {
       _id: 'mia',
