@@ -55,6 +55,7 @@ test('gives a forgetful member a new password, after each refusal another try', 
   await choose(page, 'Newpass1!');
   await expect(page.getByText('your new password has been set')).toBeVisible();
   await page.getByRole('button', { name: 'Log In' }).click();
+  await expect(page.getByRole('tab', { name: 'Log In' })).toHaveAttribute('aria-selected', 'true');
   await logIn(page, 'member@acme.example', 'Newpass1!');
   await expect(page).toHaveURL(/\/page\/dashboard$/);
 });

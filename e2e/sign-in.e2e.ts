@@ -145,6 +145,31 @@ test('leads back to the login page when the second factor is out of order', asyn
   await expect(page.getByRole('tab', { name: 'Log In' })).toBeVisible();
 });
 
+test('keeps the sessions of two tabs apart, and ends the one whose member is no longer signed in', async ({ page, backend }) => {
+  await signIn(page, backend);
+  await expect(page).toHaveURL(dashboard);
+  const other = await page.context().newPage();
+  await other.goto('/medications');
+  await expect(other).toHaveURL('/');
+  await open(page, '/medications');
+  await expect(page.getByRole('checkbox', { name: 'Metformin' }).first()).toBeVisible();
+
+  await signIn(other, backend, 'federated@partner.example');
+  await expect(page).toHaveURL('/');
+  await expect(page.getByText('Somebody else has signed in')).toBeVisible();
+  await expect(other).toHaveURL(dashboard);
+  await open(other, '/medications');
+  await expect(other.getByText('Fay has no medications')).toBeVisible();
+});
+
+test('takes up the address that the browser fills in again on the way back', async ({ page }) => {
+  await logIn(page, 'locked@acme.example');
+  await expect(page).toHaveURL('/osso/lockout');
+  await page.goBack();
+  await page.locator('input[name=Password]').fill(PASSWORD);
+  await expect(page.getByRole('button', { name: 'Log In', exact: true })).toBeEnabled();
+});
+
 const renewals = async (backend: Backend) =>
   (await backend.requests()).filter(({ path }) => path === '/osso/token/refresh').length;
 
@@ -159,8 +184,11 @@ test('renews the session on its timer, and ends it when the member does nothing'
   await page.clock.fastForward('02:00');
   await expect.poll(() => renewals(backend)).toBe(2);
 
-  await page.clock.fastForward('20:00');
-  await expect.poll(() => tokens(page)).toEqual([null, null]);
+  // More than once: the code of other screens may still be on its way, and asks for texts as it arrives.
+  await expect(async () => {
+    await page.clock.fastForward('20:00');
+    expect(await tokens(page)).toEqual([null, null]);
+  }).toPass();
   await expectSignedOut(page);
 });
 

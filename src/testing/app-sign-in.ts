@@ -17,6 +17,7 @@ import { AuthFacade, AuthModule, MfaActions } from '~/auth/core';
 import { InAppBrowser } from '~/device';
 import {
   DimensionsStoreModule,
+  I18nActions,
   LoaderService,
   PersonProfileStoreModule,
   PluginsStoreModule,
@@ -28,7 +29,7 @@ import { PlatformTestingModule } from './platform';
 import { jwt, TEST_CONFIG } from './sign-in';
 
 export const API = 'http://back.end/api';
-export const TOKEN = jwt({ exp: Date.now() / 1000 + 3600 });
+export const TOKEN = jwt({ sub: 'ada', exp: Date.now() / 1000 + 3600 });
 
 @Component({ template: '' })
 class Page {}
@@ -80,6 +81,12 @@ export function launch(storage: Record<string, string> = {}, providers: Provider
     TestBed.inject(AuthFacade).successfulLogin({ token: TOKEN, refreshToken: 'refresh' });
     store.dispatch(MfaActions.mfaAuthSuccessDone());
   };
+  /** The texts of the app arrive. */
+  const speak = async () => {
+    const general = { 'something-went-wrong': 'Something went wrong.' };
+    store.dispatch(I18nActions.loadSuccess({ language: 'en', data: { general } }));
+    await Promise.resolve();
+  };
   const configure = (config: AuthProviderConfig | undefined) =>
     TestBed.inject(AuthenticationConfigService).cachedConfig$.next(config);
   return {
@@ -94,6 +101,7 @@ export function launch(storage: Record<string, string> = {}, providers: Provider
     answer,
     store,
     signIn,
+    speak,
     configure,
   };
 }

@@ -94,7 +94,13 @@ it.each([
   ['<a href="javascript:steal()">a</a>', '<a>a</a>'],
   ['<p id="title" class="big" style="color: red">a</p>', '<p id="title" class="big" style="color: red">a</p>'],
   ['<a goto="2.1" other="x">a</a>', '<a goto="2.1">a</a>'],
-  ['<a href="https://law.example" target="_blank">a</a>', '<a href="https://law.example" target="_blank">a</a>'],
-])('takes from %s what runs', (html, clean) => expect(sanitizeHtml(html, ['goto'])).toBe(clean));
+  ['<a href="https://law.example" target="law">a</a>', '<a href="https://law.example" target="law" rel="noopener">a</a>'],
+  ['<form action="https://evil.example"><p>Password <input><button>Send</button></p></form>', '<p>Password Send</p>'],
+  ['<style>p { color: red } } body { color: red }</style>', '<style>@scope { p { color: red; } }</style>'],
+  [
+    String.raw`<style>p::after { content: "\3c/style>\3cimg src=x onerror=steal()>" }</style>`,
+    String.raw`<style>@scope { p::after { content: "<\/style><img src=x onerror=steal()>"; } }</style>`,
+  ],
+])('takes from %s what runs or reaches out', (html, clean) => expect(sanitizeHtml(html, ['goto'])).toBe(clean));
 
 it('begins the week where people do', () => expect(['en-US', 'de-DE'].map(firstDayOfWeek)).toEqual([0, 1]));

@@ -462,6 +462,7 @@ export const de: LanguagePack = {
     other: 'Etwas anderes',
   },
   auth: {
+    'signed-in-elsewhere': 'In einem anderen Tab hat sich jemand anders angemeldet. Hier sind Sie deshalb abgemeldet.',
     'user-not-found': 'Dieses Konto gibt es nicht',
     'something-went-wrong': 'Etwas ist schiefgegangen. Bitte versuchen Sie es noch einmal.',
     'registration-validation-invalid-verification-id': 'Dieser Link zur Bestätigung ist ungültig',

@@ -462,6 +462,7 @@ export const en = {
   },
   auth: {
     'user-not-found': 'User not found',
+    'signed-in-elsewhere': 'Somebody else has signed in in another tab, so you have been signed out here.',
     'something-went-wrong': 'Something went wrong. Please try again.',
     'registration-validation-invalid-verification-id': 'This Registration Validation Link is invalid',
     ...authTexts,

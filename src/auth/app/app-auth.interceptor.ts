@@ -4,6 +4,7 @@ import { catchError, defer, type Observable, of, retry, switchMap, throwError } 
 import { AUTHENTICATION_CONFIG } from '~/auth/core';
 import { I18nFacadeService, LoaderService, MobilePlatformConfig, MpLoggerService, ToastService } from '~/mobile-platform';
 import { isSameOrigin, ReqHeaders } from '~/util';
+import { AuthenticationType } from './auth-config';
 import { AuthService } from './auth.service';
 
 export enum AuthInterceptorError {
@@ -29,6 +30,7 @@ export class AppAuthInterceptor implements HttpInterceptor {
           catchError((error: HttpErrorResponse) => {
             this.report(error);
             void this.loader.hide();
+            if (error.status === 401 && signed !== request) this.endSession();
             return throwError(() => error);
           }),
         ),
@@ -42,6 +44,11 @@ export class AppAuthInterceptor implements HttpInterceptor {
     const token = this.auth.getToken();
     if (!token) throw new Error('No Token');
     return request.headers.has(ReqHeaders.Secret) ? request : request.clone({ setHeaders: { Authorization: `Bearer ${token}` } });
+  }
+
+  /** The sign-in library ends its own sessions itself, and knows no others. */
+  private endSession(): void {
+    if (this.auth.authenticatorType === AuthenticationType.sso && this.auth.isLoggedIn(false)) void this.auth.logout();
   }
 
   private report({ url, status, error }: HttpErrorResponse): void {

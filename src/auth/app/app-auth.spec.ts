@@ -4,7 +4,7 @@ import { Router } from '@angular/router';
 import { firstValueFrom, throwError } from 'rxjs';
 import { AuthenticationActions, AuthFacade, LabelService, MfaActions, OssoActions } from '~/auth/core';
 import { BiometricErrorCode, Phone } from '~/device';
-import { ConfigurationActions, DimensionsActions, I18nActions, PersonProfileActions } from '~/mobile-platform';
+import { ConfigurationActions, DimensionsActions, I18nActions, PersonProfileActions, SessionActions } from '~/mobile-platform';
 import { MAINTENANCE_ERROR } from '~/util';
 import { API, launch, TOKEN } from '~/testing/app-sign-in';
 import { jwt } from '~/testing/sign-in';
@@ -58,14 +58,22 @@ describe('a launch', () => {
     ['a company’s own sign-in', JSON.stringify(SSO), 'sso', 1],
     ['a sign-in of another kind', '{"type":"saml"}', undefined, 0],
     ['a company without a sign-in page', '{"type":"sso","sso":{"lookupProxy":1}}', undefined, 0],
-  ])('with %s remembered', (_, config, type, windows) => {
-    const { auth, browser, toasts } = launch(config ? { 'mp#auth-config': config } : {});
+  ])('with %s remembered', async (_, config, type, windows) => {
+    const { auth, browser, toasts, speak } = launch(config ? { 'mp#auth-config': config } : {});
     expect(auth.authenticatorType).toBe(type);
     expect(browser.windows).toHaveLength(windows);
-    expect(toasts).toEqual(type ? [] : ['[MISSING] something-went-wrong']);
+    expect(toasts).toEqual([]);
+    await speak();
+    expect(toasts).toEqual(type ? [] : ['Something went wrong.']);
     expect(auth.isSupported(AuthCapability.userRegistration)).toBe(type === 'osso');
     expect(auth.isSupported(AuthCapability.userRegistration, OSSO)).toBe(true);
   });
+});
+
+it('takes up the usual sign-in where that of the company is none that it knows', () => {
+  const { auth } = launch({ 'mp#auth-config': '{"type":"saml"}' });
+  auth.login();
+  expect(auth.authenticatorType).toBe('osso');
 });
 
 describe('a full sign-in', () => {
@@ -137,6 +145,30 @@ describe('the end of a session', () => {
   });
 });
 
+it.each([
+  ['the usual way', {}],
+  ['on the company’s own page', { 'mp#auth-config': JSON.stringify(SSO) }],
+])(
+  'ends the session of a member who has signed in %s when somebody else does in another tab, and says so',
+  async (_, storage) => {
+    const { auth, signIn, browser, toasts, router } = launch(storage);
+    if (browser.windows.length) {
+      browser.lastWindow.answer = { jwt: TOKEN, error: '' };
+      browser.lastWindow.emit('loadstop');
+    } else {
+      signIn();
+    }
+    await vi.waitFor(() => expect(auth.fullyAuthenticated$.value).toBe(true));
+    const bob = jwt({ sub: 'bob' });
+    localStorage.setItem('auth_token', bob);
+    dispatchEvent(new StorageEvent('storage'));
+    await vi.waitFor(() => expect(router.url).toBe('/'));
+    expect(auth.fullyAuthenticated$.value).toBe(false);
+    expect(toasts).toEqual(['[MISSING] signed-in-elsewhere']);
+    expect(localStorage.getItem('auth_token')).toBe(bob);
+  },
+);
+
 describe('the company’s own sign-in page', () => {
   const start = () => launch({ 'mp#auth-config': JSON.stringify(SSO) });
   const soon = (seconds: number) => jwt({ exp: Date.now() / 1000 + seconds });
@@ -160,14 +192,27 @@ describe('the company’s own sign-in page', () => {
     ['says nothing', undefined],
     ['cannot be asked', new Error('closed')],
   ])('that %s signs nobody in', async (_, answer) => {
-    const { auth, browser, toasts } = start();
+    const { auth, browser, toasts, speak } = start();
+    await speak();
     browser.lastWindow.answer = answer;
     browser.lastWindow.emit('loadstop');
     await vi.waitFor(() => expect(browser.lastWindow.closed).toBe(true));
     expect(auth.isLoggedIn()).toBe(false);
-    expect(toasts).toEqual(['something-went-wrong']);
+    await vi.waitFor(() => expect(toasts).toEqual(['Something went wrong.']));
     auth.login();
     expect(browser.windows).toHaveLength(2);
+  });
+
+  it('comes back when the back end no longer knows the session', async () => {
+    const { auth, browser, http, actions } = start();
+    browser.lastWindow.answer = { jwt: TOKEN, error: '' };
+    browser.lastWindow.emit('loadstop');
+    await vi.waitFor(() => expect(auth.isLoggedIn()).toBe(true));
+    for (const path of ['a', 'b']) TestBed.inject(HttpClient).get(`${API}/${path}`).subscribe();
+    for (const path of ['a', 'b']) http.expectOne(`${API}/${path}`).flush({}, { status: 401, statusText: 'Unauthorized' });
+    await vi.waitFor(() => expect(browser.windows).toHaveLength(2));
+    expect([auth.isLoggedIn(), auth.getToken()]).toEqual([false, undefined]);
+    expect(actions.filter(type => type === SessionActions.signedOut.type)).toHaveLength(1);
   });
 
   it('comes back a minute before the token runs out', async () => {

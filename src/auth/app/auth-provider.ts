@@ -1,5 +1,6 @@
+import { inject } from '@angular/core';
 import type { Observable } from 'rxjs';
-import { decodeJwtPayload, isJwtPayloadValid } from '~/auth/core';
+import { decodeJwtPayload, isJwtPayloadValid, SessionTokens } from '~/auth/core';
 import type { AuthenticationType, AuthProviderConfig } from './auth-config';
 
 /** What a provider takes care of itself. */
@@ -18,12 +19,8 @@ export abstract class AuthProvider {
   abstract readonly fullyAuthenticated$: Observable<boolean>;
   abstract readonly error$: Observable<string | undefined>;
 
+  protected readonly tokens = inject(SessionTokens);
   protected config?: AuthProviderConfig;
-
-  constructor() {
-    // Every launch begins signed out. This runs before the fields of a subclass are set.
-    this.resetToken();
-  }
 
   /** Gives the configuration back, or throws. */
   abstract validateConfig(config: AuthProviderConfig): AuthProviderConfig;
@@ -31,11 +28,14 @@ export abstract class AuthProvider {
   abstract login(): void;
   abstract logout(route?: string): void | Promise<void>;
   abstract getToken(): string | undefined;
-  abstract resetToken(): void;
   abstract isLoggedIn(check: boolean): boolean;
 
   setConfig(config: AuthProviderConfig): void {
     this.config = this.validateConfig(config);
+  }
+
+  resetToken(): void {
+    this.tokens.clear();
   }
 
   protected isTokenValid(): boolean {

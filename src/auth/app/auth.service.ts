@@ -8,6 +8,7 @@ import {
   distinctUntilChanged,
   EMPTY,
   filter,
+  firstValueFrom,
   map,
   type Observable,
   of,
@@ -18,6 +19,7 @@ import {
   take,
   tap,
 } from 'rxjs';
+import { SessionTokens } from '~/auth/core';
 import {
   ConfigurationFacadeService,
   I18nFacadeService,
@@ -26,7 +28,7 @@ import {
   ToastService,
 } from '~/mobile-platform';
 import { ErrorCode, MAINTENANCE_ERROR, OnboardingStatus, ROUTES } from '~/util';
-import { type AuthenticationType, type AuthProviderConfig, isOssoConfig } from './auth-config';
+import { type AuthenticationType, type AuthProviderConfig, DEFAULT_AUTH_PROVIDER_CONFIG, isOssoConfig } from './auth-config';
 import { AuthCapability, type AuthProvider } from './auth-provider';
 import { AuthenticationConfigService } from './authentication-config.service';
 import { CredentialStoreService } from './credential-store.service';
@@ -46,7 +48,8 @@ export class AuthService {
   private readonly profileSync = inject(ProfileService);
   private readonly router = inject(Router);
   private readonly toasts = inject(ToastService);
-  private readonly texts = inject(I18nFacadeService).featureGetter('auth');
+  private readonly i18n = inject(I18nFacadeService);
+  private readonly texts = this.i18n.featureGetter('auth');
   private readonly logger = inject(MpLoggerService).getInstance('AuthService');
 
   private readonly providers: AuthProvider[] = [inject(AuthProviderOssoService), inject(AuthProviderSsoService)];
@@ -72,6 +75,12 @@ export class AuthService {
       )
       .subscribe();
     this.error$.pipe(filter(error => error !== undefined)).subscribe(error => this.report(error));
+    inject(SessionTokens).takenOver$.subscribe(() => {
+      // It stays until it is read: the member is just looking at another tab.
+      const buttons = [{ text: this.texts.get('ok'), role: 'cancel' }];
+      void this.toasts.error(this.texts.get('signed-in-elsewhere'), { duration: 0, buttons });
+      void this.logout();
+    });
   }
 
   get authenticatorType(): AuthenticationType | undefined {
@@ -97,7 +106,9 @@ export class AuthService {
   }
 
   login(): void {
-    this.provider?.login();
+    if (this.provider) this.provider.login();
+    // The company's own way is none that the app knows. Most members sign in the usual one.
+    else this.configService.cachedConfig$.next(DEFAULT_AUTH_PROVIDER_CONFIG);
   }
 
   async logout(): Promise<void> {
@@ -127,7 +138,7 @@ export class AuthService {
       provider.setConfig(config);
     } catch (error) {
       this.logger.error('Unsupported authentication method or configuration is invalid', config, error);
-      void this.toasts.error(this.texts.get(ErrorCode.somethingWentWrong));
+      void this.tell(ErrorCode.somethingWentWrong);
       return;
     }
 
@@ -188,9 +199,13 @@ export class AuthService {
 
   private report(error: string): void {
     this.logger.error(`${this.provider?.type} error`, error);
-    // Some errors are texts for the member, others are keys of them.
-    const text = error || ErrorCode.somethingWentWrong;
-    if (error !== MAINTENANCE_ERROR) void this.toasts.error(this.texts.has(text) ? this.texts.get(text) : text);
+    if (error !== MAINTENANCE_ERROR) void this.tell(error || ErrorCode.somethingWentWrong);
     if (!this.provider?.capabilities.postLogoffRedirect) void this.router.navigate([ROUTES.LOGIN.PATH]);
+  }
+
+  /** Some errors are texts for the member, others are keys of them, which mean nothing before the language pack has come. */
+  private async tell(error: string): Promise<void> {
+    if (error === ErrorCode.somethingWentWrong) await firstValueFrom(this.i18n.isReady$.pipe(filter(Boolean)));
+    await this.toasts.error(this.texts.has(error) ? this.texts.get(error) : error);
   }
 }

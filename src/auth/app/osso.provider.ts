@@ -7,8 +7,6 @@ import { ErrorCode } from '~/util';
 import { AuthenticationType, type AuthProviderConfig, isOssoConfig } from './auth-config';
 import { AuthProvider } from './auth-provider';
 
-const TOKEN = 'auth_token';
-
 /** Signs members in through the sign-in library: password, second factor, and a session that renews itself. */
 @Injectable({ providedIn: 'root' })
 export class AuthProviderOssoService extends AuthProvider {
@@ -49,18 +47,14 @@ export class AuthProviderOssoService extends AuthProvider {
   }
 
   getToken(): string | undefined {
-    const stored = localStorage.getItem(TOKEN) ?? '';
+    const stored = this.tokens.session ?? '';
     const token = stored.replace(/^Bearer /, '');
     if (token === '' || token === 'undefined') {
       if (stored !== token) this.resetToken();
       return undefined;
     }
-    if (stored !== token) localStorage.setItem(TOKEN, token);
+    if (stored !== token) this.tokens.session = token;
     return token;
-  }
-
-  resetToken(): void {
-    localStorage.removeItem(TOKEN);
   }
 
   isLoggedIn(check: boolean): boolean {

@@ -9,7 +9,6 @@ import { ErrorCode } from '~/util';
 import { AuthenticationType, type AuthProviderConfig, hasLoginUrl } from './auth-config';
 import { AuthProvider } from './auth-provider';
 
-const TOKEN = 'auth_token';
 const WATCH = 30_000;
 /** A token that runs out sooner ends the session, before requests start to fail. */
 const MARGIN = 60_000;
@@ -81,17 +80,12 @@ export class AuthProviderSsoService extends AuthProvider {
   }
 
   getToken(): string | undefined {
-    const token = localStorage.getItem(TOKEN);
+    const token = this.tokens.session;
     return token && token !== 'undefined' ? token : undefined;
   }
 
   setToken(token?: string): void {
-    if (token) localStorage.setItem(TOKEN, token);
-    else localStorage.removeItem(TOKEN);
-  }
-
-  resetToken(): void {
-    this.setToken();
+    this.tokens.session = token;
   }
 
   isLoggedIn(): boolean {

@@ -37,3 +37,4 @@ export * from './session/authentication.actions';
 export * from './session/authentication.facade';
 export * from './session/authentication.service';
 export * from './session/jwt';
+export * from './session/session-tokens';

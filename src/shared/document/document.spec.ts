@@ -47,3 +47,13 @@ it('offers the way back to the top at the end of the document', async () => {
   scrollToEnd();
   await expect.poll(button).not.toBeNull();
 });
+
+it('keeps the styles of a document inside it', () => {
+  const { host } = draw(
+    '<style>div { color: rgb(1, 2, 3) }</style><div class="inside" style="position: fixed; top: 0">Text</div>',
+  );
+  const inside = host.querySelector('.inside')!;
+  expect(getComputedStyle(inside).color).toBe('rgb(1, 2, 3)');
+  expect(getComputedStyle(host.querySelector('.document')!).color).not.toBe('rgb(1, 2, 3)');
+  expect(inside.getBoundingClientRect().top).toBe(host.querySelector('.document__documents-nested')!.getBoundingClientRect().top);
+});

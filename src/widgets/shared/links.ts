@@ -22,8 +22,8 @@ export function isSafeAddress(address: string): boolean {
   }
 }
 
-/** Opens an address outside the app: in the phone's browser, or in the app that it belongs to. */
+/** Opens an address outside the app: in the phone's browser, or in the app that it belongs to. The page there gets no hold of this one. */
 export function openOutside(address: string, target?: string): void {
-  if (isSafeAddress(address)) window.open(address, target);
+  if (isSafeAddress(address)) window.open(address, target, 'noopener');
   else console.error('address refused');
 }

@@ -1,13 +1,14 @@
 import { type HttpEvent, type HttpHandler, type HttpInterceptor, type HttpRequest, HttpResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { catchError, EMPTY, type Observable, tap, throwError } from 'rxjs';
+import { type Observable, tap } from 'rxjs';
 import { isSameOrigin } from '~/util';
 import { AUTHENTICATION_CONFIG } from '../config/tokens';
 import { OssoService } from '../osso/osso.service';
 import { AuthenticationActions } from '../session/authentication.actions';
-import { selectIsFederatedOrWhitelisted, selectLogged } from '../session/authentication.reducer';
+import { selectIsFederatedOrWhitelisted } from '../session/authentication.reducer';
 import { AuthenticationService } from '../session/authentication.service';
+import { RefusedSession } from './refused-session';
 
 /** Says who asks, keeps renewed tokens, counts every request as a sign of life, and signs out when the back end says so. */
 @Injectable({ providedIn: 'root' })
@@ -16,8 +17,7 @@ export class AuthInterceptor implements HttpInterceptor {
   private readonly store = inject(Store);
   private readonly session = inject(AuthenticationService);
   private readonly osso = inject(OssoService);
-
-  private readonly logged = this.store.selectSignal(selectLogged);
+  private readonly refusedSession = inject(RefusedSession);
   private readonly isFederatedOrWhitelisted = this.store.selectSignal(selectIsFederatedOrWhitelisted);
 
   intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
@@ -34,11 +34,7 @@ export class AuthInterceptor implements HttpInterceptor {
         // Not for a session that ended while the answer was on its way.
         if (renewed && (!sessionToken || this.session.getSessionToken())) this.session.setSessionToken(renewed);
       }),
-      catchError((error: { status?: number }) => {
-        if (error.status !== 401) return throwError(() => error);
-        if (this.logged() !== undefined) this.store.dispatch(AuthenticationActions.logout());
-        return EMPTY;
-      }),
+      this.refusedSession.end(),
     );
   }
 

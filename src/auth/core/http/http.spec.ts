@@ -14,6 +14,7 @@ import {
   MfaActions,
   MfaPagesGuard,
   type ProvidedAuthConfig,
+  SessionTokens,
 } from '../index';
 
 interface Guard {
@@ -48,7 +49,7 @@ describe('a request', () => {
     ['a file of the app', '/assets/x.json', true, null, null],
   ])('to %s carries no token that is not meant for it', (_, url, withCredentials, authorization, emailToken) => {
     const { ask } = setUp();
-    localStorage.setItem('auth_token', 'Bearer session');
+    TestBed.inject(SessionTokens).session = 'Bearer session';
     localStorage.setItem('email_token', 'email');
     const { headers } = ask(url, withCredentials).request.request;
     expect(headers.get('x-kvr-app-id')).toBe('tallivo-care');
@@ -57,7 +58,7 @@ describe('a request', () => {
 
   it('to a back end on the app’s own origin carries the token by a relative address too', () => {
     const { ask } = setUp({ common: { apiUrl: `${globalThis.location.origin}/api` } });
-    localStorage.setItem('auth_token', 'session');
+    TestBed.inject(SessionTokens).session = 'session';
     expect(ask('/api/x').request.request.headers.get('Authorization')).toBe('Bearer session');
   });
 
@@ -66,14 +67,14 @@ describe('a request', () => {
     ['anybody else', 'https://maps.example/x', 'session'],
   ])('takes a renewed token from %s or leaves it', (_, url, token) => {
     const { ask } = setUp();
-    localStorage.setItem('auth_token', 'session');
+    TestBed.inject(SessionTokens).session = 'session';
     ask(url, false).request.flush({}, { headers: { authentication: 'renewed' } });
     expect(localStorage.getItem('auth_token')).toBe(token);
   });
 
   it('takes no token for a session that ended meanwhile', () => {
     const { ask } = setUp();
-    localStorage.setItem('auth_token', 'session');
+    TestBed.inject(SessionTokens).session = 'session';
     const { request } = ask(`${API}/x`);
     TestBed.inject(AuthFacade).logout();
     request.flush({}, { headers: { authentication: 'renewed' } });
@@ -141,9 +142,9 @@ describe('a guard', () => {
   it('has a session checked whose tokens are still there, and sends a member with only one of them away', async () => {
     const { newTypes } = setUp();
     const guard = TestBed.inject(AuthGuard);
-    localStorage.setItem('auth_token', jwt());
+    TestBed.inject(SessionTokens).session = jwt();
     expect(String(await firstValueFrom(guard.canActivate()))).toBe('/');
-    localStorage.setItem('refresh_token', 'refresh');
+    TestBed.inject(SessionTokens).refresh = 'refresh';
     newTypes();
     expect(await firstValueFrom(guard.canActivate())).toBe(true);
     expect(newTypes()[0]).toBe('[Authentication] Check Session');
@@ -183,9 +184,13 @@ describe('the landing of a web sign-in', () => {
     await vi.waitFor(() => expect(TestBed.inject(Router).url).toBe('/'));
   });
 
-  it.each(['/login-verify', '/login-verify?token=nonsense&refreshToken=refresh'])('signs nobody in from %s', async address => {
-    const { signIn } = await land(address);
-    expect(signIn).toBeUndefined();
-    expect(localStorage.getItem('email_token')).toBeNull();
-  });
+  it.each(['/login-verify', '/login-verify?token=nonsense&refreshToken=refresh'])(
+    'signs nobody in from %s, and leads to the login page',
+    async address => {
+      const { signIn } = await land(address);
+      expect(signIn).toBeUndefined();
+      expect(localStorage.getItem('email_token')).toBeNull();
+      await vi.waitFor(() => expect(TestBed.inject(Router).url).toBe('/'));
+    },
+  );
 });

@@ -1,8 +1,8 @@
 import { Location } from '@angular/common';
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { ActivatedRoute, NavigationStart, Router } from '@angular/router';
+import { ActivatedRoute } from '@angular/router';
 import { Actions, ofType } from '@ngrx/effects';
-import { filter, take, takeUntil } from 'rxjs';
+import { take, takeUntil } from 'rxjs';
 import { AUTHENTICATION_CONFIG } from '../config/tokens';
 import { MfaActions } from '../mfa/mfa.actions';
 import { OssoService } from '../osso/osso.service';
@@ -23,16 +23,8 @@ export class AuthLoginVerifyComponent {
   private readonly facade = inject(AuthFacade);
   private readonly location = inject(Location);
   private readonly navigation = inject(AuthNavigation);
-  private readonly left$ = inject(Router).events.pipe(filter(event => event instanceof NavigationStart));
   /** A sign-in that has come to its end without a screen to go on to. */
-  private readonly stuck$ = inject(Actions).pipe(
-    ofType(
-      MfaActions.createUserFail,
-      MfaActions.analyzeRisksFail,
-      MfaActions.loadSupportRefIdSuccess,
-      MfaActions.loadSupportRefIdFail,
-    ),
-  );
+  private readonly stuck$ = inject(Actions).pipe(ofType(MfaActions.createUserFail, MfaActions.analyzeRisksFail));
 
   constructor() {
     const query = inject(ActivatedRoute).snapshot.queryParamMap;
@@ -40,6 +32,7 @@ export class AuthLoginVerifyComponent {
     const refreshToken = getCookie('refresh_token') || query.get('refreshToken');
     inject(OssoService).removeEmailToken();
     if (token) this.signIn(token, refreshToken ?? undefined);
+    else this.toLogin();
   }
 
   private signIn(token: string, refreshToken?: string): void {
@@ -49,14 +42,19 @@ export class AuthLoginVerifyComponent {
     this.location.replaceState(this.config.common.loginRoute || '/');
 
     const claims = decodeJwtPayload(token);
-    if (!claims) return;
-    this.stuck$
-      .pipe(take(1), takeUntil(this.left$))
-      .subscribe(() => this.navigation.open(this.config.common.loginRoute, { replaceUrl: true }));
+    if (!claims) {
+      this.toLogin();
+      return;
+    }
+    this.stuck$.pipe(take(1), takeUntil(this.navigation.left$)).subscribe(() => this.toLogin());
     this.facade.successfulLogin({
       token,
       refreshToken,
       isFederatedOrWhitelisted: isFederatedOrWhitelisted(claims, this.config),
     });
+  }
+
+  private toLogin(): void {
+    this.navigation.open(this.config.common.loginRoute, { replaceUrl: true });
   }
 }

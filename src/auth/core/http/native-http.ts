@@ -4,6 +4,7 @@ import { CapacitorHttp } from '@capacitor/core';
 import { defer, map, type Observable } from 'rxjs';
 import { AuthenticationService } from '../session/authentication.service';
 import type { AuthResponse, PostOptions } from './auth-response';
+import { RefusedSession } from './refused-session';
 
 /** The phone's own HTTP client. */
 export const NATIVE_HTTP = new InjectionToken<Pick<typeof CapacitorHttp, 'request'>>('native.http', {
@@ -16,6 +17,7 @@ export const NATIVE_HTTP = new InjectionToken<Pick<typeof CapacitorHttp, 'reques
 export class NativeHttpClient {
   private readonly http = inject(NATIVE_HTTP);
   private readonly session = inject(AuthenticationService);
+  private readonly refusedSession = inject(RefusedSession);
 
   post<T>(url: string, data: unknown, { withCredentials, headers }: PostOptions = {}): Observable<AuthResponse<T>> {
     return defer(() => {
@@ -33,6 +35,7 @@ export class NativeHttpClient {
         if (status >= 400) throw new HttpErrorResponse({ status, error: body, url });
         return { status, body: body as T };
       }),
+      this.refusedSession.end(),
     );
   }
 }

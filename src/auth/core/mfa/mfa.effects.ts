@@ -1,12 +1,12 @@
 import { inject, Injectable, NgZone } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { type Action, Store } from '@ngrx/store';
-import { defer, map, mergeMap, type Observable, takeUntil, tap } from 'rxjs';
+import { concat, defer, map, mergeMap, type Observable, type ObservableInput, switchMap, take, takeUntil, tap } from 'rxjs';
 import { parseJson } from '~/util';
 import { answer } from '../answer';
 import { AUTHENTICATION_CONFIG } from '../config/tokens';
 import { AuthNotifications } from '../labels/notifications';
-import { noAction, SESSION_END } from '../session/authentication.actions';
+import { AuthenticationActions, noAction, SESSION_END } from '../session/authentication.actions';
 import { AuthenticationFacade } from '../session/authentication.facade';
 import { devicePrint } from '../session/device-print';
 import { AuthNavigation } from '../session/navigation';
@@ -111,16 +111,16 @@ export class MfaEffects {
   readonly routeByRisk$ = createEffect(() =>
     this.actions$.pipe(
       ofType(MfaActions.analyzeRisksSuccess),
-      map(({ payload: { body } }) => {
-        if (body?.status === 'LOCKOUT') return MfaActions.handleLockout();
+      switchMap(({ payload: { body } }): ObservableInput<Action> => {
+        if (body?.status === 'LOCKOUT') return [MfaActions.handleLockout()];
         switch (body?.riskResult?.actionCode) {
           case 'ALLOW':
-            return MfaActions.mfaAuthSuccessDone();
+            return [MfaActions.mfaAuthSuccessDone()];
           case 'CHALLENGE':
             this.navigation.open(CONTACT_METHOD);
-            return noAction();
+            return [noAction()];
           default:
-            return MfaActions.loadSupportRefId();
+            return concat([MfaActions.loadSupportRefId()], this.refuse());
         }
       }),
     ),
@@ -267,6 +267,19 @@ export class MfaEffects {
   /** An answer after the session's end would lead the next member through this one's second factor. */
   private ask<T>(request: () => Observable<T>): Observable<T> {
     return defer(request).pipe(takeUntil(this.actions$.pipe(ofType(...SESSION_END))));
+  }
+
+  /** A mail to the support team is all that is left to the member, and not every browser can write one. */
+  private refuse(): Observable<Action> {
+    return this.actions$.pipe(
+      ofType(MfaActions.loadSupportRefIdSuccess, MfaActions.loadSupportRefIdFail),
+      take(1),
+      mergeMap(() => [
+        this.notifications.failure(this.notifications.text('MFA_LOCKOUT', 'TITLE')),
+        AuthenticationActions.lockoutLogout({}),
+      ]),
+      takeUntil(this.actions$.pipe(ofType(...SESSION_END))),
+    );
   }
 
   private failure(error: unknown, fail: (error: unknown) => Action): Action[] {

@@ -6,6 +6,7 @@ import { of, throwError } from 'rxjs';
 import { jwt, signInLibrary } from '~/testing/sign-in';
 import { NATIVE_HTTP } from '../http/native-http';
 import {
+  AuthenticationActions,
   AuthFacade,
   AuthValidators,
   MfaActions,
@@ -16,6 +17,7 @@ import {
   MODAL_SERVICE,
   PhoneNumberValidator,
   type ProvidedAuthConfig,
+  SessionTokens,
   SUPPORT_EMAIL_SERVICE,
 } from '../index';
 import { PAGE_LOCATION } from '../session/page-location';
@@ -120,13 +122,26 @@ describe('the second factor', () => {
     expect(state.fully).toBe(fully);
   });
 
-  it('asks for help where the risk is refused', () => {
-    const { signIn, answer, page } = setUp();
+  it('asks for help where the risk is refused, and ends the session', () => {
+    const { signIn, answer, page, notices, routes } = setUp();
     signIn();
     answer('/mfa/user-info', user('VERIFIED'));
     answer('/mfa/analyze', { riskResult: { actionCode: 'DENY' } });
     answer('/mfa/create-support-incident', { incidentId: 'INC-1' });
     expect(page.href).toMatch(/^mailto:codes%40ostrel.example\?subject=TALLIVOCARE_AWS%20-%20.*INC-1&body=.*INC-1/);
+    expect(notices()).toEqual([{ message: 'We cannot verify your identity at this time' }]);
+    expect(routes()).toEqual(['/']);
+    expect(localStorage.getItem('auth_token')).toBeNull();
+  });
+
+  it('can be asked for help without an end of the session', () => {
+    const { signIn, answer, state, store } = setUp();
+    signIn();
+    answer('/mfa/user-info', user('UNVERIFIED'));
+    TestBed.inject(MfaComponentService).requestSupport();
+    answer('/mfa/create-support-incident', { incidentId: 'INC-1' });
+    store.dispatch(MfaActions.mfaAuthSuccessDone());
+    expect(state.fully).toBe(true);
   });
 
   it.each([
@@ -250,7 +265,7 @@ it('posts past the page on a phone, and reads refusals that arrive as text', asy
   vi.spyOn(Capacitor, 'isNativePlatform').mockReturnValue(true);
   const request = vi.fn().mockResolvedValue({ status: 400, data: '{"message":"InvalidVerificationCode"}', headers: {}, url: '' });
   const { store, notices } = setUp({}, [{ provide: NATIVE_HTTP, useValue: { request } }]);
-  localStorage.setItem('auth_token', 'session');
+  TestBed.inject(SessionTokens).session = 'session';
   store.dispatch(MfaActions.authenticateMethod({ code: '1', type: 'SMS' }));
   await expect.poll(notices).toEqual([{ message: 'Verification code is incorrect. Please enter current code.' }]);
   expect(request.mock.calls[0][0]).toMatchObject({
@@ -258,6 +273,16 @@ it('posts past the page on a phone, and reads refusals that arrive as text', asy
     data: { authenticationToken: '1', devicePrint: 'print', type: 'SMS' },
     headers: { Authorization: 'Bearer session' },
   });
+});
+
+it('leads to the login page on a phone, too, when the session is over', async () => {
+  vi.spyOn(Capacitor, 'isNativePlatform').mockReturnValue(true);
+  const request = vi.fn().mockResolvedValue({ status: 401, data: {}, headers: {}, url: '' });
+  const { store, notices, routes } = setUp({}, [{ provide: NATIVE_HTTP, useValue: { request } }]);
+  store.dispatch(AuthenticationActions.sessionTimeout());
+  TestBed.inject(MfaComponentService).submitCode('246810', 'EMAIL');
+  await expect.poll(routes).toEqual(['/']);
+  expect(notices()).toEqual([]);
 });
 
 it('offers each dial prefix once, smallest first', () => {

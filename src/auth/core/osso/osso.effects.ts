@@ -1,7 +1,8 @@
+import type { HttpResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
-import type { Action } from '@ngrx/store';
-import { map, mergeMap, of, tap } from 'rxjs';
+import { type Action, Store } from '@ngrx/store';
+import { map, mergeMap, type Observable, of, switchMap, take, takeUntil, tap, throwError } from 'rxjs';
 import { answer, type AuthFailure } from '../answer';
 import { AUTHENTICATION_CONFIG } from '../config/tokens';
 import { AuthNotifications } from '../labels/notifications';
@@ -9,7 +10,8 @@ import { AuthenticationActions, noAction } from '../session/authentication.actio
 import { decodeJwtPayload } from '../session/jwt';
 import { AuthNavigation } from '../session/navigation';
 import { OssoActions } from './osso.actions';
-import { OssoService } from './osso.service';
+import { selectIsEmailTokenUnderWay } from './osso.reducer';
+import { type HomeRealm, OssoService } from './osso.service';
 
 /** For pages that only wait for an answer: the way back must not lead to them, since they are empty then. */
 const inPlace = { replaceUrl: true };
@@ -22,12 +24,13 @@ export class OssoEffects {
   private readonly navigation = inject(AuthNavigation);
   private readonly notifications = inject(AuthNotifications);
   private readonly loginRoute = inject(AUTHENTICATION_CONFIG).common.loginRoute;
+  private readonly isEmailTokenUnderWay = inject(Store).selectSignal(selectIsEmailTokenUnderWay);
 
   readonly checkFederatedUser$ = createEffect(() =>
     this.actions$.pipe(
       ofType(OssoActions.checkFederatedUser),
       answer({
-        request: ({ payload: username }) => this.osso.checkFederatedUser(username),
+        request: ({ payload: username }) => this.homeRealm(username),
         success: response => {
           const { emailToken, homeRealm } = response.body ?? {};
           if (emailToken) {
@@ -47,7 +50,7 @@ export class OssoEffects {
     this.actions$.pipe(
       ofType(OssoActions.federatedOnlyLogin),
       answer({
-        request: ({ payload: username }) => this.osso.checkFederatedUser(username),
+        request: ({ payload: username }) => this.homeRealm(username),
         success: response => {
           if (!response.body?.homeRealm) return [OssoActions.federatedOnlyLoginFailed()];
           this.osso.navigateToFederated(response.body.homeRealm);
@@ -199,7 +202,8 @@ export class OssoEffects {
     this.actions$.pipe(
       ofType(OssoActions.routeToRegistrationPageWithPrefillData),
       answer({
-        request: ({ payload: prefill }) => (prefill ? this.osso.validateRegistrationEmail(prefill.username) : of(undefined)),
+        request: ({ payload: prefill }) =>
+          prefill ? this.osso.validateRegistrationEmail(prefill.username).pipe(takeUntil(this.navigation.left$)) : of(undefined),
         success: (response, { payload: queryParams }) => {
           this.navigation.open('/osso/registration', { queryParams });
           return [response ? emailCheck(response.body, 'PREFILL_EXISTING_OSSO_USER_MESSAGE') : noAction()];
@@ -232,7 +236,7 @@ export class OssoEffects {
     this.actions$.pipe(
       ofType(OssoActions.sendExpiredPasswordEmail),
       answer({
-        request: () => this.osso.sendExpiredPasswordEmail(),
+        request: () => this.sendExpiredPasswordEmail(),
         success: () => [OssoActions.sendExpiredPasswordEmailSuccess()],
         failed: error => {
           this.navigation.open(this.loginRoute, inPlace);
@@ -318,6 +322,21 @@ export class OssoEffects {
       }),
     ),
   );
+
+  /** An answer that comes after the sign-in would open another sign-in page over a member who is already in. */
+  private homeRealm(username: string): Observable<HttpResponse<HomeRealm>> {
+    return this.osso.checkFederatedUser(username).pipe(takeUntil(this.actions$.pipe(ofType(AuthenticationActions.loginSuccess))));
+  }
+
+  /** The token says whose password has expired. The sign-in that led here may still be waiting for it. */
+  private sendExpiredPasswordEmail(): Observable<unknown> {
+    const settled$: Observable<unknown> = this.isEmailTokenUnderWay()
+      ? this.actions$.pipe(ofType(OssoActions.createAndSetEmailTokenSuccess, OssoActions.createAndSetEmailTokenFailed), take(1))
+      : of(undefined);
+    return settled$.pipe(
+      switchMap(() => (this.osso.getEmailToken() ? this.osso.sendExpiredPasswordEmail() : throwError(() => ({})))),
+    );
+  }
 
   /** Why a mailed link was refused. */
   private linkFailure(group: string, failure: AuthFailure): Action {

@@ -5,6 +5,7 @@ import { type OssoProfile, Stage, UserType } from './osso.types';
 
 export interface OssoState {
   userType: UserType;
+  isEmailTokenUnderWay: boolean;
   registerUser: { validatedEmail: boolean; stage: Stage; validatedRegistration: Stage; error?: AuthFailure };
   forgotPassword: { stage: Stage; error?: AuthFailure };
   resetPassword: { stage: Stage; id?: string; error?: AuthFailure };
@@ -15,6 +16,7 @@ export const OSSO_FEATURE = 'osso';
 
 const initialState: OssoState = {
   userType: UserType.None,
+  isEmailTokenUnderWay: false,
   registerUser: { validatedEmail: false, stage: Stage.INITIAL, validatedRegistration: Stage.INITIAL },
   forgotPassword: { stage: Stage.INITIAL },
   resetPassword: { stage: Stage.INITIAL },
@@ -30,6 +32,12 @@ export const ossoReducer = createReducer(
   on(OssoActions.setBrandedUser, (state): OssoState => ({ ...state, userType: UserType.Branded })),
   on(OssoActions.checkFederatedUserSuccess, (state): OssoState => ({ ...state, userType: UserType.Federated })),
   on(OssoActions.resetUserType, (state): OssoState => ({ ...state, userType: UserType.None })),
+
+  on(OssoActions.createAndSetEmailToken, (state): OssoState => ({ ...state, isEmailTokenUnderWay: true })),
+  on(OssoActions.createAndSetEmailTokenSuccess, OssoActions.createAndSetEmailTokenFailed, (state): OssoState => ({
+    ...state,
+    isEmailTokenUnderWay: false,
+  })),
 
   // While a check runs, what the one before it said holds no longer.
   on(
@@ -77,6 +85,7 @@ export const selectOssoState = (state: object): OssoState =>
 const message = (error?: AuthFailure): string | null => error?.error?.message ?? null;
 
 export const selectIsBranded = createSelector(selectOssoState, state => state.userType === UserType.Branded);
+export const selectIsEmailTokenUnderWay = createSelector(selectOssoState, state => state.isEmailTokenUnderWay);
 export const selectValidatedEmail = createSelector(selectOssoState, state => state.registerUser.validatedEmail);
 export const selectRegisterUserStage = createSelector(selectOssoState, state => state.registerUser.stage);
 export const selectValidatedRegistration = createSelector(selectOssoState, state => state.registerUser.validatedRegistration);

@@ -13,6 +13,7 @@ import {
   OssoActions,
   OssoModule,
   OssoResetPasswordVerifyComponent,
+  OssoService,
   OstrelLoginFormComponent,
   PasswordFacade,
   type ProvidedAuthConfig,
@@ -117,6 +118,15 @@ describe('a sign-in inside the phone app', () => {
     visible.emit('loadstart', SIGNED_IN);
     expect(visible.closed).toBe(true);
     expect(outcome()).toContain('[Authentication] Login Success');
+  });
+
+  it('is not disturbed by a look-up that answers after it', () => {
+    const { signIn, store, http, browser } = setUp();
+    store.dispatch(OssoActions.checkFederatedUser('fay@partner.example'));
+    const lookUp = http.expectOne(({ url }) => url.includes('/osso/homerealm/'));
+    signIn('fay@partner.example', 'right').signIn(TOKEN);
+    expect(lookUp.cancelled).toBe(true);
+    expect(browser.windows).toHaveLength(1);
   });
 
   it('is over when a federated member closes the window', () => {
@@ -248,6 +258,7 @@ describe('a request of the sign-in screens', () => {
     ],
   ])('%o', (action, path, body, types, route, message) => {
     const { store, answer, navigate, outcome, actions } = setUp();
+    TestBed.inject(OssoService).setEmailToken('token1');
     store.dispatch(action);
     answer(path, body, 'status' in body ? { status: body.status as number } : {});
     expect(outcome().slice(1)).toEqual(types.map(type => expect.stringMatching(new RegExp(`^\\[\\w+\\] ${type}$`))));
@@ -279,6 +290,15 @@ it('sends a visitor without a reset id to the login page', () => {
   TestBed.createComponent(OssoResetPasswordVerifyComponent);
   expect(navigate).toHaveBeenCalledWith([''], { replaceUrl: true });
   http.verify();
+});
+
+it('leaves a newcomer alone who has gone elsewhere during the check of their address', async () => {
+  const { store, http, navigate } = setUp();
+  store.dispatch(OssoActions.enterPrefilledRegistrationFlow({ username: 'new@demo.example' }));
+  const check = http.expectOne(({ url }) => url.endsWith('/username/validate'));
+  await TestBed.inject(Router).navigateByUrl('/elsewhere');
+  expect(check.cancelled).toBe(true);
+  expect(navigate).not.toHaveBeenCalled();
 });
 
 it('forgets what an earlier check of an address said as soon as a new one starts', () => {

@@ -5,7 +5,7 @@ import { BehaviorSubject, type Observable, Subscription, timer } from 'rxjs';
 import { AUTHENTICATION_CONFIG, type DialogRef, MODAL_SERVICE } from '../config/tokens';
 import { AuthFacade } from './auth.facade';
 import { AuthenticationActions, type KeyValue } from './authentication.actions';
-import { StoredToken } from './stored-token';
+import { SessionTokens } from './session-tokens';
 
 const withCredentials = { observe: 'response', withCredentials: true } as const;
 
@@ -17,9 +17,7 @@ export class AuthenticationService implements OnDestroy {
   private readonly store = inject(Store);
   private readonly zone = inject(NgZone);
   private readonly injector = inject(Injector);
-
-  private readonly sessionToken = new StoredToken('auth_token');
-  private readonly refreshToken = new StoredToken('refresh_token');
+  private readonly tokens = inject(SessionTokens);
 
   private inactivityPeriod = this.config.common.refreshTokenExpiresIn;
   private refreshTimer?: Subscription;
@@ -53,19 +51,19 @@ export class AuthenticationService implements OnDestroy {
 
   /** Without the "Bearer " that some back ends put before it. */
   getSessionToken(): string | null {
-    return this.sessionToken.read()?.replace(/^Bearer\s/, '') || null;
+    return this.tokens.session?.replace(/^Bearer\s/, '') || null;
   }
 
   setSessionToken(token: string | null | undefined): void {
-    this.sessionToken.write(token);
+    this.tokens.session = token;
   }
 
   getRefreshToken(): string | null {
-    return this.refreshToken.read();
+    return this.tokens.refresh;
   }
 
   setRefreshToken(token: string | null | undefined): void {
-    this.refreshToken.write(token);
+    this.tokens.refresh = token;
   }
 
   /** The renewed session token comes in a header of the answer, which the interceptor keeps. */
@@ -79,8 +77,7 @@ export class AuthenticationService implements OnDestroy {
 
   logout(): void {
     this.closeSessionTimeoutWarningModal();
-    this.setSessionToken(null);
-    this.setRefreshToken(null);
+    this.tokens.clear();
     this.killAllSubscriptions();
   }
 

@@ -3,6 +3,8 @@ import type { AuthenticationConfig } from '../config/auth-config';
 
 /** The claims of a session token that the app reads. */
 export interface JwtPayload {
+  /** Whose token it is. */
+  sub?: string;
   /** Expiry in seconds since 1970. */
   exp?: number;
   isFederated?: boolean;

@@ -1,11 +1,15 @@
 import { inject, Injectable, NgZone } from '@angular/core';
-import { Router } from '@angular/router';
+import { NavigationStart, Router } from '@angular/router';
+import { filter } from 'rxjs';
 
 /** Opens routes for the effects, whose actions may come from outside change detection. */
 @Injectable({ providedIn: 'root' })
 export class AuthNavigation {
   private readonly router = inject(Router);
   private readonly zone = inject(NgZone);
+
+  /** The member is on the way to another page. */
+  readonly left$ = this.router.events.pipe(filter(event => event instanceof NavigationStart));
 
   open(route = '', extras: { replaceUrl?: boolean; queryParams?: Record<string, string | undefined> } = {}): void {
     void this.zone.run(() => this.router.navigate([route], extras));

@@ -16,6 +16,7 @@ import {
   MODAL_SERVICE,
   OssoActions,
   type ProvidedAuthConfig,
+  SessionTokens,
   SUPPORT_EMAIL_SERVICE,
 } from '../index';
 import { PAGE_LOCATION } from './page-location';
@@ -227,7 +228,7 @@ describe('a session check', () => {
     ],
   ])('of %s', (_, token, config, types) => {
     const { facade, newTypes, navigate, store, state } = setUp(config);
-    if (token) localStorage.setItem('auth_token', token);
+    TestBed.inject(SessionTokens).session = token;
     newTypes();
     facade.checkSession();
     expect(newTypes().slice(1)).toEqual(types);

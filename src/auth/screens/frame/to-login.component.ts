@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject, Input } from '@angular/core';
 import { Router } from '@angular/router';
 import { SOLVANCE_AUTHENTICATION_CONFIG } from '../config';
+import { rememberMember } from '../known-member';
 
 /** The button at the end of a screen that has nothing more to say: it leads to the login page. */
 @Component({
@@ -16,6 +17,7 @@ export class SolvanceAuthToLoginComponent {
   @Input() variant: 'basic' | 'outline' = 'basic';
 
   protected open(): void {
+    rememberMember();
     void this.router.navigate([this.loginRoute]);
   }
 }

@@ -1,5 +1,14 @@
 import { MediaMatcher } from '@angular/cdk/layout';
-import { ChangeDetectionStrategy, Component, inject, Injector, signal, ViewChild, ViewEncapsulation } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  inject,
+  Injector,
+  signal,
+  ViewChild,
+  ViewEncapsulation,
+} from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import type { ViewDidEnter, ViewDidLeave } from '@ionic/angular/common';
@@ -20,13 +29,13 @@ import { type BiometricError, BiometricErrorCode, Biometrics, DeviceSettings, Ph
 import { environment } from '~/environments';
 import { I18nFacadeService, LoaderService, MpLoggerService, ToastService } from '~/mobile-platform';
 import { MAINTENANCE_ERROR, ROUTES } from '~/util';
+import { isKnownMember, rememberMember } from '../known-member';
 
 enum Tab {
   Login = 0,
   Register = 1,
 }
 
-const HAS_TRIED = 'has-tried-login';
 const devMode: boolean = environment.authComponents.devModeEnabled;
 const staffAddress = `@${environment.authComponents.staffEmailDomain.toLowerCase()}`;
 
@@ -38,7 +47,7 @@ const staffAddress = `@${environment.authComponents.staffEmailDomain.toLowerCase
   styleUrl: './login-page.component.scss',
   encapsulation: ViewEncapsulation.None,
   changeDetection: ChangeDetectionStrategy.OnPush,
-  host: { '(window:pageshow)': '$event.persisted && startAfresh()' },
+  host: { '(window:pageshow)': '$event.persisted ? startAfresh() : takeUpFilledIn()' },
 })
 export class LoginPageComponent implements ViewDidEnter, ViewDidLeave {
   private readonly auth = inject(AuthService);
@@ -58,6 +67,7 @@ export class LoginPageComponent implements ViewDidEnter, ViewDidLeave {
   private readonly outlet = inject(IonRouterOutlet, { optional: true });
 
   @ViewChild(OstrelLoginFormComponent) private readonly ostrelLoginForm?: OstrelLoginFormComponent;
+  @ViewChild('username', { read: ElementRef }) private readonly username?: ElementRef<HTMLInputElement>;
 
   protected readonly loginForm = new FormGroup({
     username: new FormControl<string | null>(null, Validators.required),
@@ -76,6 +86,7 @@ export class LoginPageComponent implements ViewDidEnter, ViewDidLeave {
 
   ionViewDidEnter(): void {
     this.chooseRegisterOrLoginTab();
+    this.takeUpFilledIn();
     if (!this.isOsso()) this.login();
     this.allowSwipeBack(false);
   }
@@ -91,8 +102,14 @@ export class LoginPageComponent implements ViewDidEnter, ViewDidLeave {
     this.loginForm.reset();
   }
 
+  /** Coming back, the browser fills in again what was typed here before, without a word to the form. */
+  protected takeUpFilledIn(): void {
+    const typed = this.username?.nativeElement.value;
+    if (typed) this.loginForm.controls.username.setValue(typed);
+  }
+
   protected login(): void {
-    sessionStorage.setItem(HAS_TRIED, 'true');
+    rememberMember();
     if (this.auth.authenticatorType !== AuthenticationType.osso) {
       this.auth.login();
       return;
@@ -102,6 +119,7 @@ export class LoginPageComponent implements ViewDidEnter, ViewDidLeave {
   }
 
   protected navigateToForgotPassword(): void {
+    rememberMember();
     this.labels.updateAuthPackageLabels();
     void this.navigation.navigateForward(ROUTES.OSSO.FORGOT_PASSWORD.PATH);
   }
@@ -198,9 +216,9 @@ export class LoginPageComponent implements ViewDidEnter, ViewDidLeave {
     await alert.present();
   }
 
-  /** Who is new on this phone comes to register. Who has just failed to sign in is not. */
+  /** Who is new on this phone comes to register. */
   private chooseRegisterOrLoginTab(): void {
-    const isKnown = this.auth.hasRegistered || this.auth.hasLoggedIn || sessionStorage.getItem(HAS_TRIED);
+    const isKnown = this.auth.hasRegistered || this.auth.hasLoggedIn || isKnownMember();
     this.selectedTab.set(isKnown ? Tab.Login : Tab.Register);
   }
 

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { LabelService, OssoService, PasswordFacade, Stage } from '~/auth/core';
+import { LabelService, PasswordFacade, Stage } from '~/auth/core';
 
 /** Mails a link for a new password to whom the identity provider sent here, and tells of it once the mail is on its way. */
 @Component({
@@ -26,6 +26,6 @@ export class OssoExpiredPasswordComponent {
 
   constructor() {
     this.passwords.resetForgotPasswordStage();
-    if (inject(OssoService).getEmailToken()) this.passwords.requestExpiredPasswordEmail();
+    this.passwords.requestExpiredPasswordEmail();
   }
 }

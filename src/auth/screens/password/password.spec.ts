@@ -1,6 +1,8 @@
 import type { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { OssoActions, OssoService } from '~/auth/core';
+import { Router } from '@angular/router';
+import type { Action } from '@ngrx/store';
+import { OssoActions } from '~/auth/core';
 import { draw } from '~/testing';
 import { signInScreens } from '~/testing/sign-in-screens';
 import { userOf } from '~/testing/user';
@@ -10,19 +12,16 @@ import { OssoResetPasswordComponent } from './reset-password.component';
 import { SolvancePasswordModule } from './solvance-password.module';
 
 beforeEach(() => TestBed.configureTestingModule({ imports: [SolvancePasswordModule] }));
+afterEach(() => vi.restoreAllMocks());
 
-function open(component: Type<unknown>) {
+function open(component: Type<unknown>, before: Action = OssoActions.validateResetPasswordIDSuccess('id1')) {
   const library = signInScreens();
-  library.store.dispatch(OssoActions.validateResetPasswordIDSuccess('id1'));
-  const again = () => {
-    const screen = draw(component);
-    return { ...screen, ...userOf(screen) };
-  };
-  const screen = again();
+  library.store.dispatch(before);
+  const screen = draw(component);
   return {
     ...library,
     ...screen,
-    again,
+    ...userOf(screen),
     respond(path: string, message?: string, status = 400) {
       const request = library.answer(path, message ? { message } : {}, { status: message ? status : 200 });
       screen.show();
@@ -121,18 +120,26 @@ describe('a new password', () => {
   });
 });
 
-it('mails whose password has expired once for each sign-in, and shows nothing before', () => {
-  const screen = open(OssoExpiredPasswordComponent);
-  screen.http.expectNone(({ url }) => url.endsWith('/sendmail'));
-  expect(screen.text()).toBe('');
+describe('an expired password', () => {
+  it.each([
+    ['has left its token', OssoActions.createAndSetEmailTokenSuccess({ emailToken: 'token1' })],
+    ['still waits for its token', OssoActions.createAndSetEmailToken('ada')],
+  ])('is renewed by mail where the sign-in %s', (_, signIn) => {
+    const screen = open(OssoExpiredPasswordComponent, signIn);
+    expect(screen.text()).toBe('');
+    if (signIn.type === OssoActions.createAndSetEmailToken.type) {
+      screen.answer('/osso/email-token/ada', { emailToken: 'token1' });
+    }
+    expect(screen.respond('/osso/password/expired/sendmail').headers.get('Email-Token')).toBe('token1');
+    expect(screen.text()).toContain('An email has been sent to reset your password.');
+    screen.http.verify();
+  });
 
-  TestBed.inject(OssoService).setEmailToken('token1');
-  const second = screen.again();
-  expect(second.text()).toBe('');
-  expect(screen.respond('/osso/password/expired/sendmail').headers.get('Email-Token')).toBe('token1');
-  second.show();
-  expect(second.text()).toContain('An email has been sent to reset your password.');
-
-  expect(screen.again().text()).toBe('');
-  screen.http.verify();
+  it('leads back to the login page where nobody has signed in', () => {
+    const navigate = vi.spyOn(Router.prototype, 'navigate').mockResolvedValue(true);
+    const { actions, http } = open(OssoExpiredPasswordComponent);
+    expect(navigate).toHaveBeenCalledExactlyOnceWith([''], { replaceUrl: true });
+    expect(actions.at(-1)).toMatchObject({ payload: { message: 'Your password has expired. Please reset.' } });
+    http.verify();
+  });
 });

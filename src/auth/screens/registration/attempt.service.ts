@@ -1,3 +1,4 @@
+import { Location } from '@angular/common';
 import { inject, Injectable } from '@angular/core';
 import { LoaderService, ToastService } from '~/mobile-platform';
 import { MAINTENANCE_ERROR } from '~/util';
@@ -6,15 +7,25 @@ import { MAINTENANCE_ERROR } from '~/util';
 @Injectable({ providedIn: 'root' })
 export class RegistrationAttempt {
   private readonly loader = inject(LoaderService);
+  private readonly location = inject(Location);
   private readonly toasts = inject(ToastService);
 
-  /** A failure is told in a toast, unless the maintenance overlay tells it already. */
-  async run(steps: () => Promise<void>, describe = (error: unknown) => (error as Error).message): Promise<void> {
+  /**
+   * The steps give the way on, which is not for those who have left the page meanwhile. A failure is told in a toast, unless the
+   * maintenance overlay tells it already.
+   */
+  async run(
+    steps: () => Promise<(() => unknown) | undefined>,
+    describe = (error: unknown) => (error as Error).message,
+  ): Promise<void> {
+    const page = this.location.path();
+    const isHere = (): boolean => this.location.path() === page;
     this.loader.show();
     try {
-      await steps();
+      const goOn = await steps();
+      if (isHere()) await goOn?.();
     } catch (error) {
-      if (error !== MAINTENANCE_ERROR) void this.toasts.error(describe(error));
+      if (isHere() && error !== MAINTENANCE_ERROR) void this.toasts.error(describe(error));
     } finally {
       await this.loader.hide();
     }

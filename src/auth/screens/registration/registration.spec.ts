@@ -1,3 +1,4 @@
+import { Location } from '@angular/common';
 import { HTTP_INTERCEPTORS, type HttpErrorResponse, type HttpInterceptor } from '@angular/common/http';
 import { HttpTestingController } from '@angular/common/http/testing';
 import { importProvidersFrom, type Type } from '@angular/core';
@@ -201,6 +202,19 @@ describe('the e-mail page', () => {
     expect(screen.registration.registrationData$.value.acceptedDocuments).toEqual(goesOn ? accepted : []);
   });
 
+  it('leaves those alone who have stepped back during the check', async () => {
+    const screen = await open(RegistrationEnterEmailComponent);
+    screen.type('texts: email-label', 'ada@acme.example');
+    accept(screen);
+    screen.press('texts: continue');
+    await screen.answer('/is-in-blacklist', false);
+    TestBed.inject(Location).go('/elsewhere');
+    await screen.answer('/is-allowed-domain', true);
+    await screen.answer('/user/validate', { exists: false });
+    expect(await screen.told()).toEqual([]);
+    expect(screen.went).toEqual([]);
+  });
+
   it('asks nobody to accept documents that there are not', async () => {
     const screen = await open(RegistrationEnterEmailComponent, undefined, []);
     screen.type('texts: email-label', 'ada@acme');
@@ -220,11 +234,24 @@ describe('the e-mail page', () => {
   });
 });
 
+it.each([
+  ['Jürgen', true],
+  ["O'Brien", true],
+  ['Anne-Marie', true],
+  ['مريم', true],
+  ['D’Arcy Jr.', true],
+  ['Zoe2', false],
+])('takes the name %j: %s', async (name, good) => {
+  const screen = await open(EnterNamePageComponent);
+  screen.type('texts: lastName-label', 'Lovelace');
+  screen.type('texts: firstName-label', name);
+  expect(screen.text().includes('texts: firstName-pattern')).toBe(!good);
+  expect(screen.canPress('texts: continue')).toBe(good);
+});
+
 it('creates the profile before it hands over to the screens that ask for a password', async () => {
   const screen = await open(EnterNamePageComponent);
   screen.registration.setRegistrationData({ email: 'ada@acme.example' });
-  screen.type('texts: firstName-label', 'Zoë');
-  expect(screen.text()).toContain('texts: firstName-pattern');
   screen.type('texts: firstName-label', 'Ada ');
   screen.type('texts: lastName-label', '');
   expect(screen.text()).toContain('texts: lastName-required');

@@ -41,19 +41,18 @@ export class RegistrationComponent {
     );
   }
 
-  private async enter(companyCode: string): Promise<void> {
+  private async enter(companyCode: string): Promise<(() => unknown) | undefined> {
     const secret = this.companies.secretByCode(companyCode);
     const { variation } = await firstValueFrom(this.dimensions.getVariationBySecret(secret));
-    if (!variation) return;
+    if (!variation) return undefined;
 
     const config = await firstValueFrom(this.authConfig.loadBySecret$(secret));
     if (!this.auth.isSupported(AuthCapability.userRegistration, config)) {
       this.logger.info(`Registration is not supported for ${config?.type}`);
-      this.auth.login();
-      return;
+      return () => this.auth.login();
     }
     this.registration.begin(companyCode, variation);
     const hasOwnPage = isOssoConfig(config) && !!config?.registration?.featureId;
-    await this.navigation.navigateForward(hasOwnPage ? ROUTES.REGISTRATION.CUSTOM.PATH : ROUTES.REGISTRATION.PATH);
+    return () => this.navigation.navigateForward(hasOwnPage ? ROUTES.REGISTRATION.CUSTOM.PATH : ROUTES.REGISTRATION.PATH);
   }
 }

@@ -123,13 +123,13 @@ export class RegistrationCustomComponent {
     }
   }
 
-  private async confirm(): Promise<void> {
+  private async confirm(): Promise<(() => unknown) | undefined> {
     this.update({ invalidDataProvided: false, emailExists: false });
     const { email, dob, employeeId } = this.entries;
     const employee = await this.lookUp();
     if (!employee) {
       this.update({ invalidDataProvided: true });
-      return;
+      return undefined;
     }
     if (await this.registration.checkAccountExistence(email)) {
       this.update({ emailExists: true });
@@ -147,12 +147,9 @@ export class RegistrationCustomComponent {
       acceptedDocuments,
       dob,
     });
-    if (firstName && lastName) {
-      await this.registration.createOnboardingProfile();
-      this.registration.redirectToSetPasswordPage();
-    } else {
-      await this.navigation.navigateForward(ROUTES.REGISTRATION.NAMES.PATH);
-    }
+    if (!firstName || !lastName) return () => this.navigation.navigateForward(ROUTES.REGISTRATION.NAMES.PATH);
+    await this.registration.createOnboardingProfile();
+    return () => this.registration.redirectToSetPasswordPage();
   }
 
   /** Nothing for somebody who was not found, for whatever reason: the page itself tells of it. */

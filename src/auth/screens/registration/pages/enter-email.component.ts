@@ -86,27 +86,25 @@ export class RegistrationEnterEmailComponent implements ViewWillEnter {
     const email = this.form.getRawValue().email.trim().toLowerCase();
     const acceptedDocuments = toAcceptedDocuments(await firstValueFrom(this.documents.newestDocumentsV2$));
     await this.attempt.run(async () => {
-      if (!(await this.mayRegister(email))) return;
-      this.registration.setRegistrationData({ email, acceptedDocuments });
-      await this.navigation.navigateForward(ROUTES.REGISTRATION.NAMES.PATH);
+      const isBlacklisted = await this.blackList.isInBlacklist(email, this.variation);
+      if (isBlacklisted) return () => this.refuse(email);
+      // No answer is no leave to go on.
+      if (isBlacklisted !== false) return undefined;
+      if ((await this.registration.validateCompanyDomain(email)) === false) {
+        throw new Error(this.texts.get('invalid-company-domain'));
+      }
+      if (await this.registration.checkAccountExistence(email)) throw new Error(this.texts.get('email-account-exists'));
+      return () => {
+        this.registration.setRegistrationData({ email, acceptedDocuments });
+        return this.navigation.navigateForward(ROUTES.REGISTRATION.NAMES.PATH);
+      };
     });
   }
 
-  /** Throws the reason why the address can't be used. */
-  private async mayRegister(email: string): Promise<boolean> {
-    const isBlacklisted = await this.blackList.isInBlacklist(email, this.variation);
-    if (isBlacklisted) {
-      const parameters = { email, registration: true, companyCode: this.companyCode };
-      void this.navigation.navigateForward([ROUTES.INVALID_ACCOUNT.PATH, parameters]);
-      throw new Error(this.texts.get('email-blacklisted'));
-    }
-    // No answer is no leave to go on.
-    if (isBlacklisted !== false) return false;
-    if ((await this.registration.validateCompanyDomain(email)) === false) {
-      throw new Error(this.texts.get('invalid-company-domain'));
-    }
-    if (await this.registration.checkAccountExistence(email)) throw new Error(this.texts.get('email-account-exists'));
-    return true;
+  private refuse(email: string): never {
+    const parameters = { email, registration: true, companyCode: this.companyCode };
+    void this.navigation.navigateForward([ROUTES.INVALID_ACCOUNT.PATH, parameters]);
+    throw new Error(this.texts.get('email-blacklisted'));
   }
 
   /** A company that does not say what it shows, shows nothing here. */

@@ -1,10 +1,12 @@
 import { ChangeDetectionStrategy, Component, inject, ViewEncapsulation } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
-import { namePattern } from '~/util';
 import { RegistrationAttempt } from '../attempt.service';
 import { RegistrationService } from '../registration.service';
 
 type Name = 'firstName' | 'lastName';
+
+/** "Zoë", "O'Brien" and "Anne-Marie", but no digits. */
+const personName = /^[\p{L}\p{M}\p{Pd}\s.'’]+$/u;
 
 /** Asks for the name, and hands over to the screens that create the account. */
 @Component({
@@ -31,7 +33,7 @@ export class EnterNamePageComponent {
     await this.attempt.run(async () => {
       this.registration.setRegistrationData({ firstName: firstName.trim(), lastName: lastName.trim() });
       await this.registration.createOnboardingProfile();
-      this.registration.redirectToSetPasswordPage();
+      return () => this.registration.redirectToSetPasswordPage();
     });
   }
 
@@ -43,5 +45,5 @@ export class EnterNamePageComponent {
 }
 
 function nameControl(): FormControl<string> {
-  return new FormControl('', { nonNullable: true, validators: [Validators.required, Validators.pattern(namePattern)] });
+  return new FormControl('', { nonNullable: true, validators: [Validators.required, Validators.pattern(personName)] });
 }

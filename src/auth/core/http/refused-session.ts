@@ -1,0 +1,20 @@
+import { inject, Injectable } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { catchError, EMPTY, type MonoTypeOperatorFunction, throwError } from 'rxjs';
+import { AuthenticationActions } from '../session/authentication.actions';
+import { selectLogged } from '../session/authentication.reducer';
+
+/** Signs out when the back end no longer knows the session; the request that learned of it ends without a word. */
+@Injectable({ providedIn: 'root' })
+export class RefusedSession {
+  private readonly store = inject(Store);
+  private readonly logged = this.store.selectSignal(selectLogged);
+
+  end<T>(): MonoTypeOperatorFunction<T> {
+    return catchError((error: { status?: number }) => {
+      if (error.status !== 401) return throwError(() => error);
+      if (this.logged() !== undefined) this.store.dispatch(AuthenticationActions.logout());
+      return EMPTY;
+    });
+  }
+}
