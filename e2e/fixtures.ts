@@ -1,4 +1,5 @@
 import { expect, test as base, type Locator, type Page } from '@playwright/test';
+import { differenceInCalendarMonths, format } from 'date-fns';
 import { createServer } from '../backend/server';
 
 interface Message {
@@ -72,6 +73,33 @@ export const tapMain = (page: Page, name: string) => front(page).locator('app-bo
 export async function choose(page: Page, field: string | RegExp, option: string): Promise<void> {
   await front(page).getByRole('button', { name: field }).click();
   await page.getByRole('option', { name: option, exact: true }).click();
+}
+
+/** Picks a day of this month or one beside it, in the field of that name. */
+export async function pickDate(page: Page, field: string, date: Date): Promise<void> {
+  await front(page).getByRole('button', { name: field }).click();
+  const calendar = page.locator('ion-datetime');
+  const months = differenceInCalendarMonths(date, new Date());
+  if (months) await calendar.getByRole('button', { name: months < 0 ? 'Previous month' : 'Next month' }).click();
+  const [day, month, year] = format(date, 'd M yyyy').split(' ');
+  const cell = calendar.locator(`[data-day="${day}"][data-month="${month}"][data-year="${year}"]`);
+  // While the calendar still settles on its month, a click may meet another one.
+  await expect(async () => {
+    await cell.click();
+    await expect(cell).toHaveClass(/calendar-day-active/, { timeout: 500 });
+  }).toPass();
+  await page.getByRole('button', { name: /Done|Fertig/ }).click();
+}
+
+/** Turns the wheels of a picker, from the left, and confirms. */
+export async function turn(page: Page, texts: string[], confirm: string): Promise<void> {
+  for (const [index, text] of texts.entries()) {
+    const wheel = page.locator('ion-picker-column').nth(index);
+    await wheel.getByRole('button', { name: text, exact: true }).dispatchEvent('click');
+    await expect(wheel.locator('.option-active')).toHaveText(text);
+  }
+  await page.getByRole('button', { name: confirm, exact: true }).click();
+  await expect(page.locator('ion-picker-column')).toHaveCount(0);
 }
 
 /** Each worker has a server of its own, which every journey finds as new. */

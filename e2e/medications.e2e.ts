@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { addDays, format, subDays } from 'date-fns';
-import { choose, expect, front, open, signIn, tapMain, test, type Backend } from './fixtures';
+import { choose, expect, front, open, pickDate, signIn, tapMain, test, turn, type Backend } from './fixtures';
 
 // Many fields open a sheet, and each sheet takes its time to move.
 test.slow();
@@ -24,33 +24,6 @@ async function openMedications(page: Page, backend: Backend): Promise<void> {
   await expect(dose(page, 'Metformin').first()).toBeVisible();
 }
 
-async function pickDate(page: Page, date: Date): Promise<void> {
-  await front(page)
-    .getByRole('button', { name: /Start date|Beginn/ })
-    .click();
-  const calendar = page.locator('ion-datetime');
-  if (date.getMonth() !== today.getMonth()) await calendar.getByRole('button', { name: 'Previous month' }).click();
-  const [day, month, year] = format(date, 'd M yyyy').split(' ');
-  const cell = calendar.locator(`[data-day="${day}"][data-month="${month}"][data-year="${year}"]`);
-  // While the calendar still settles on its month, a click may meet another one.
-  await expect(async () => {
-    await cell.click();
-    await expect(cell).toHaveClass(/calendar-day-active/, { timeout: 500 });
-  }).toPass();
-  await page.getByRole('button', { name: /Done|Fertig/ }).click();
-}
-
-/** Turns the wheels of a picker, from the left, and confirms. */
-async function turn(page: Page, texts: string[], confirm: string): Promise<void> {
-  for (const [index, text] of texts.entries()) {
-    const wheel = page.locator('ion-picker-column').nth(index);
-    await wheel.getByRole('button', { name: text, exact: true }).dispatchEvent('click');
-    await expect(wheel.locator('.option-active')).toHaveText(text);
-  }
-  await page.getByRole('button', { name: confirm, exact: true }).click();
-  await expect(page.locator('ion-picker-column')).toHaveCount(0);
-}
-
 /** Adds a medication, from the day's page on, that is taken for ten days at 8, 2:30 and 8. */
 async function addThreeADay(page: Page, name: string, dosage: string, firstDay: Date, person = 'Myself'): Promise<void> {
   await tapMain(page, 'Manage medications');
@@ -58,7 +31,7 @@ async function addThreeADay(page: Page, name: string, dosage: string, firstDay: 
   await page.getByLabel('Medication').fill(name);
   await page.getByLabel('Dosage').fill(dosage);
   await choose(page, /Who is it for/, person);
-  await pickDate(page, firstDay);
+  await pickDate(page, 'Start date', firstDay);
   await page.getByText('Number of days').click();
   await page.getByRole('spinbutton', { name: 'Number of days' }).fill('10');
   await page.getByRole('button', { name: /Frequency/ }).click();
@@ -200,7 +173,7 @@ test('nothing is lost when the back end refuses a change', async ({ page, backen
   await tapMain(page, 'Add medication');
   await page.getByLabel('Medication').fill('Aspirin');
   await page.getByLabel('Dosage').fill('100');
-  await pickDate(page, today);
+  await pickDate(page, 'Start date', today);
   await page.getByRole('button', { name: /Frequency/ }).click();
   await page.getByRole('button', { name: 'Take as needed' }).click();
   await refuse('POST');
@@ -254,7 +227,7 @@ test.describe('in German', () => {
     await page.getByLabel('Dosierung').blur();
     await expect(page.getByText('Bitte geben Sie eine Zahl in dieser Form ein: X.XXX,XX')).toBeVisible();
     await page.getByLabel('Dosierung').fill('0,0625');
-    await pickDate(page, today);
+    await pickDate(page, 'Beginn', today);
     await page.getByRole('button', { name: /Häufigkeit/ }).click();
     await turn(page, ['1', 'Mal pro Tag'], 'OK');
     await page.getByRole('button', { name: 'Zeit der 1 Dosis' }).click();

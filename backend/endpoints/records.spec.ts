@@ -1,19 +1,19 @@
 import { backend } from '../testing';
 
 it.each([
-  ['appointment', { title: 'Eyes', date: '2024-05-15T10:00:00.000Z', providerAddress: 'Main Street' }],
-  ['task', { title: 'Call', dueDate: '2024-05-15T10:00:00.000Z', notes: 'soon', location: '' }],
-  ['note', { title: 'Rest', body: 'A lot', familyMemberId: null }],
-])('keeps the fields of a %s that a change leaves out', async (kind, fields) => {
+  ['appointment', 'providerName', { title: '', date: '2024-05-15T10:00:00.000Z', providerAddress: 'Main Street' }],
+  ['task', 'title', { dueDate: '2024-05-15T10:00:00.000Z', notes: 'soon', location: '' }],
+  ['note', 'title', { body: 'A lot', familyMemberId: null }],
+])('keeps the fields of a %s that a change leaves out, and never loses its %s', async (kind, name, fields) => {
   const ask = await backend().signedIn();
-  const added = (await ask(`POST /proxy/${kind}`, fields)).body;
+  const added = (await ask(`POST /proxy/${kind}`, { ...fields, [name]: 'Old' })).body;
   expect(added).toMatchObject(fields);
-  const changed = (await ask(`PATCH /proxy/${kind}`, { _id: added._id, title: 'New' })).body;
-  expect(changed).toMatchObject({ ...fields, title: 'New', _id: added._id });
+  const changed = (await ask(`PATCH /proxy/${kind}`, { _id: added._id, [name]: 'New' })).body;
+  expect(changed).toMatchObject({ ...fields, [name]: 'New', _id: added._id });
   expect((await ask(`GET /proxy/${kind}?id=${added._id}`)).body).toEqual(changed);
 
-  expect((await ask(`PATCH /proxy/${kind}`, { _id: added._id, title: '' })).status).toBe(400);
-  expect((await ask(`GET /proxy/${kind}?id=${added._id}`)).body.title).toBe('New');
+  expect((await ask(`PATCH /proxy/${kind}`, { _id: added._id, [name]: '' })).status).toBe(400);
+  expect((await ask(`GET /proxy/${kind}?id=${added._id}`)).body[name]).toBe('New');
   expect((await ask(`DELETE /proxy/${kind}?id=${added._id}`)).body).toBeNull();
   expect((await ask(`PATCH /proxy/${kind}`, { _id: added._id })).status).toBe(404);
 });

@@ -29,10 +29,10 @@ function recordRoutes(path: string, kind: Kind, prepare: (record: Fields, isNew:
   ];
 }
 
-/** The record as it came, when it has a title and its date can be read. */
-function titled(record: Fields, date?: string): Fields {
+/** The record as it came, when it has what it can't do without. */
+function checked(record: Fields, { text, date }: { text: string; date?: string }): Fields {
   const isUnreadable = date && isNaN(Date.parse(textOf(record[date])));
-  if (!textOf(record['title']) || isUnreadable) throw new Refusal('MalformedRequest');
+  if (!textOf(record[text]) || isUnreadable) throw new Refusal('MalformedRequest');
   return record;
 }
 
@@ -53,11 +53,11 @@ const noteTexts = (note: Note) => [
 
 export const recordsRoutes = [
   member.get('/proxy/appointments', ({ member }) => [...member.records.appointments].sort(by(({ date }) => date))),
-  ...recordRoutes('/proxy/appointment', 'appointments', record => titled(record, 'date')),
+  ...recordRoutes('/proxy/appointment', 'appointments', record => checked(record, { text: 'providerName', date: 'date' })),
 
   member.get('/proxy/tasks', ({ member }) => [...member.records.tasks].sort(by(({ dueDate }) => dueDate))),
   ...recordRoutes('/proxy/task', 'tasks', (record, isNew) => ({
-    ...titled(record, 'dueDate'),
+    ...checked(record, { text: 'title', date: 'dueDate' }),
     ...(isNew && { completed: false }),
   })),
 
@@ -68,5 +68,8 @@ export const recordsRoutes = [
       .sort(by(({ updatedAt }) => updatedAt));
     return query['sort'] === '1' ? notes : notes.reverse();
   }),
-  ...recordRoutes('/proxy/note', 'notes', record => ({ ...titled(record), updatedAt: new Date().toISOString() })),
+  ...recordRoutes('/proxy/note', 'notes', record => ({
+    ...checked(record, { text: 'title' }),
+    updatedAt: new Date().toISOString(),
+  })),
 ];

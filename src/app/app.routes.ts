@@ -21,6 +21,11 @@ export const APP_ROUTES: Routes = [
   },
   { path: ROUTES.ACCOUNT.PATH, canActivateChild: membersOnly, children: ACCOUNT_ROUTES },
   {
+    path: ROUTES.APPOINTMENTS.PATH,
+    canActivateChild: membersOnly,
+    loadChildren: () => import('~/features/appointments').then(({ AppointmentsModule }) => AppointmentsModule),
+  },
+  {
     path: ROUTES.MAPS.PATH,
     canActivateChild: membersOnly,
     loadChildren: () => import('~/features/clinics').then(({ ClinicsModule }) => ClinicsModule),

@@ -17,6 +17,7 @@ export class FakePhone implements Phone {
   readonly secrets = new Map<string, string>();
   /** Events in its calendar, by id. */
   readonly events = new Map<string, { title: string; start: Date; end: Date }>();
+  refusesEvents = false;
   readonly pushed = new Subject<PushEvent>();
   readonly tapped = new Subject<Partial<LocalNotification>>();
   readonly shown: LocalNotification[] = [];
@@ -37,6 +38,8 @@ export class FakePhone implements Phone {
     },
   ];
 
+  private lastEvent = 0;
+
   private secureStorage(): SecureStorage {
     const store = {
       get: async (key: string) => {
@@ -53,7 +56,8 @@ export class FakePhone implements Phone {
   private calendar(): DeviceCalendar {
     return {
       createEvent: async (title, _location, _notes, start, end) => {
-        const id = `event-${this.events.size + 1}`;
+        if (this.refusesEvents) throw new Error('no access');
+        const id = `event-${++this.lastEvent}`;
         this.events.set(id, { title, start, end });
         return id;
       },

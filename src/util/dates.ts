@@ -1,4 +1,5 @@
-import { isValid, parseISO } from 'date-fns';
+import { format, isValid, parseISO } from 'date-fns';
+import { isEqual } from 'es-toolkit';
 
 /** Whether an ISO 8601 date-time lies before now; a text without offset counts as local time. */
 export function isPastDate(text: string | null | undefined): boolean {
@@ -10,13 +11,24 @@ export function toDate<T>(value: T | string): T | Date {
   return typeof value === 'string' ? new Date(value) : value;
 }
 
-/** The day of one text and the clock time of another, both local, as an instant in UTC; "" when they make no date. */
-export function mergeDateAndTime(date: string, time: string): string {
+/** The local day and time of an instant, for fields that pick them; both "" when it can't be read. */
+export function splitDateAndTime(instant: string | null | undefined): { date: string; time: string } {
+  const moment = parseISO(instant ?? '');
+  return isValid(moment) ? { date: format(moment, 'yyyy-MM-dd'), time: format(moment, 'HH:mm') } : { date: '', time: '' };
+}
+
+/**
+ * The day of one text and the clock time of another, both local, as an instant in UTC; "" when they make no date.
+ * An instant of that very minute stays as it was: its seconds, or an hour that the clocks repeat, can't be picked.
+ */
+export function mergeDateAndTime(date: string, time: string, before = ''): string {
   const day = date.split('T')[0];
   const clock = (time.includes('T') ? time.slice(time.indexOf('T') + 1) : time).slice(0, 8);
   const text = `${day}T${clock.length === 5 ? `${clock}:00` : clock}`;
   const merged = text.length >= 19 ? parseISO(text) : undefined;
-  return merged && isValid(merged) ? merged.toISOString() : '';
+  if (!merged || !isValid(merged)) return '';
+  const instant = merged.toISOString();
+  return isEqual(splitDateAndTime(instant), splitDateAndTime(before)) ? before : instant;
 }
 
 /** On which day weeks begin where a locale is at home; Sunday is 0. */

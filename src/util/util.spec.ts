@@ -12,6 +12,7 @@ import {
   mergeDateAndTime,
   namePattern,
   parseJson,
+  splitDateAndTime,
   pathJoin,
   sanitizeHtml,
   ROUTES,
@@ -54,6 +55,15 @@ it.each([
   ['2021-02-31', '10:30', ''],
   ['2021-03-04', '10', ''],
 ])('puts %j and %j together', (date, time, instant) => expect(mergeDateAndTime(date, time)).toBe(instant));
+
+it('keeps an instant whose day and time were not changed', () => {
+  const before = new Date(2021, 2, 4, 10, 30, 15, 7).toISOString();
+  const { date, time } = splitDateAndTime(before);
+  expect([date, time]).toEqual(['2021-03-04', '10:30']);
+  expect(mergeDateAndTime(date, time, before)).toBe(before);
+  expect(mergeDateAndTime(date, '10:31', before)).toBe(new Date(2021, 2, 4, 10, 31).toISOString());
+  expect(splitDateAndTime('soon')).toEqual({ date: '', time: '' });
+});
 
 it('tells past from future, and neither from nonsense', () => {
   expect(['2001-01-01T00:00', '2999-01-01', 'soon', null].map(isPastDate)).toEqual([true, false, false, false]);

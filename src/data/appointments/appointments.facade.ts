@@ -1,4 +1,5 @@
 import { inject, Injectable } from '@angular/core';
+import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { map, type Observable } from 'rxjs';
 import { AppointmentsActions, appointmentsFeature, type Appointment, type NewAppointment } from './appointments.store';
@@ -6,11 +7,22 @@ import { AppointmentsActions, appointmentsFeature, type Appointment, type NewApp
 @Injectable({ providedIn: 'root' })
 export class AppointmentsFacadeService {
   private readonly store = inject(Store);
+  private readonly actions$ = inject(Actions);
 
+  /** Null until an answer has come. */
   readonly appointments$ = this.store.select(appointmentsFeature.selectAppointments);
   /** The one last loaded. While another is loading, or could not be loaded, this is still the one before. */
   readonly appointment$ = this.store.select(appointmentsFeature.selectAppointment);
   readonly appointmentsIsLoading$ = this.store.select(appointmentsFeature.selectIsLoading);
+  readonly deleted$: Observable<unknown> = this.actions$.pipe(ofType(AppointmentsActions.deleteAppointmentSuccess));
+  /** Tells a page that its member may try again. */
+  readonly saveFailed$: Observable<unknown> = this.actions$.pipe(
+    ofType(
+      AppointmentsActions.addNewAppointmentFailed,
+      AppointmentsActions.updateAppointmentFailed,
+      AppointmentsActions.deleteAppointmentFailed,
+    ),
+  );
 
   /** One appointment once it is held; null as long as another one is. */
   appointmentWithId$(id: string): Observable<Appointment | null> {

@@ -35,7 +35,7 @@ it('loads once for calls of one turn, a little later, and keeps the newest answe
   vi.advanceTimersByTime(101);
   expect(slow.cancelled).toBe(true);
   take('GET')[0].flush([stored]);
-  expect(lists).toEqual([[], [stored]]);
+  expect(lists).toEqual([null, [stored]]);
   expect(noticed()).toEqual(['wait', 'wait', 'go on']);
 
   facade.loadAppointments();

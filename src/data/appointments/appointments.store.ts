@@ -44,12 +44,13 @@ export const AppointmentsActions = createActionGroup({
 interface AppointmentsState {
   isLoading: boolean;
   error: unknown;
-  appointments: Appointment[];
+  /** Null until an answer has come. */
+  appointments: Appointment[] | null;
   /** The one last loaded, whichever is on screen. */
   appointment: Appointment | null;
 }
 
-const initial: AppointmentsState = { isLoading: false, error: null, appointments: [], appointment: null };
+const initial: AppointmentsState = { isLoading: false, error: null, appointments: null, appointment: null };
 const actions = AppointmentsActions;
 
 export const appointmentsFeature = createFeature({

@@ -1,0 +1,53 @@
+import type { Page } from '@playwright/test';
+
+export interface CalendarEvent {
+  title: string;
+  startDate: number;
+  endDate: number;
+}
+
+interface PhoneWindow extends Window {
+  calendarEvents: Record<string, CalendarEvent>;
+}
+
+/** Lets the app take the browser for a phone, from the next page load on. Of its plug-ins only the calendar keeps anything. */
+export async function pretendPhone(page: Page): Promise<{ calendarEvents(): Promise<Record<string, CalendarEvent>> }> {
+  await page.addInitScript(() => {
+    const events: Record<string, unknown> = {};
+    let lastId = 0;
+    const plugins: Record<string, Record<string, (options: { id: string }) => unknown>> = {
+      CapacitorCalendar: {
+        requestFullCalendarAccess: () => ({ result: 'granted' }),
+        createEvent: event => {
+          const id = `event-${++lastId}`;
+          events[id] = event;
+          return { id };
+        },
+        deleteEvent: ({ id }) => delete events[id],
+      },
+      SecureStorage: {
+        internalGetItem: () => ({ data: null }),
+        internalSetItem: () => ({}),
+        internalRemoveItem: () => ({ success: true }),
+      },
+      PushNotifications: { requestPermissions: () => ({ receive: 'denied' }) },
+    };
+    const listening = [
+      { name: 'addListener', rtype: 'callback' },
+      { name: 'removeListener', rtype: 'promise' },
+    ];
+    Object.assign(window, {
+      calendarEvents: events,
+      CapacitorCustomPlatform: { name: 'android' },
+      Capacitor: {
+        PluginHeaders: Object.entries(plugins).map(([name, methods]) => ({
+          name,
+          methods: [...Object.keys(methods).map(method => ({ name: method, rtype: 'promise' })), ...listening],
+        })),
+        nativeCallback: async () => 'listener',
+        nativePromise: async (plugin: string, method: string, options: { id: string }) => plugins[plugin][method](options),
+      },
+    });
+  });
+  return { calendarEvents: () => page.evaluate(() => (window as unknown as PhoneWindow).calendarEvents) };
+}

@@ -1,0 +1,157 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { NonNullableFormBuilder, Validators } from '@angular/forms';
+import { ActivatedRoute } from '@angular/router';
+import { AppointmentsFacadeService, CalendarCopyService, type Appointment, type NewAppointment } from '~/data/appointments';
+import { FamilyMembersFacadeService } from '~/data/family-members';
+import { Phone } from '~/device';
+import { fillPristine } from '~/fields';
+import { I18nFacadeService, ToastService } from '~/mobile-platform';
+import { ModalDialogButtonAction, ModalDialogService } from '~/shared';
+import { mergeDateAndTime, splitDateAndTime } from '~/util';
+import { addYears, formatISO } from 'date-fns';
+import { combineLatest, filter, map } from 'rxjs';
+import { APPOINTMENT_DURATIONS, describeDuration } from '../durations';
+
+/** Stands for the member himself in the choice of person. A record keeps null for him. */
+const myself = '1';
+
+/** Adds an appointment, or changes one; a phone may copy it into its calendar. */
+@Component({
+  selector: 'app-add-edit-appointment-form',
+  standalone: false,
+  templateUrl: './add-edit-appointment-form.component.html',
+  styles: `
+    form {
+      padding: var(--small-4) var(--small-5) 0;
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class AddEditAppointmentFormComponent {
+  private readonly appointments = inject(AppointmentsFacadeService);
+  private readonly family = inject(FamilyMembersFacadeService);
+  private readonly copies = inject(CalendarCopyService);
+  private readonly phone = inject(Phone);
+  private readonly dialogs = inject(ModalDialogService);
+  private readonly toasts = inject(ToastService);
+  private readonly i18n = inject(I18nFacadeService);
+  private readonly texts = this.i18n.featureGetter('appointments');
+
+  readonly form = inject(NonNullableFormBuilder).group({
+    date: ['', Validators.required],
+    startTime: ['', Validators.required],
+    providerName: ['', Validators.required],
+    duration: [null as number | null],
+    familyMemberId: [myself],
+    title: [''],
+  });
+
+  /** The appointment to change; none when adding. */
+  protected readonly appointmentId: string | undefined = inject(ActivatedRoute).snapshot.params['id'];
+  /** The appointment as it was loaded. */
+  private stored?: Appointment;
+  /** The copy in the phone's calendar; null once it is gone, absent if there never was one. */
+  private calendarEventId?: string | null;
+  private isSaving = false;
+
+  /** Of the fields with a list, in the app's language. */
+  protected readonly choices$ = combineLatest([this.family.familyMembers$, this.i18n.currentLanguage$]).pipe(
+    map(([members]) => ({
+      durations: APPOINTMENT_DURATIONS.map(value => {
+        const { count, unit } = describeDuration(value);
+        return { text: `${count} ${this.texts.get(unit)}`, value };
+      }),
+      people: [
+        { text: this.texts.get('myself'), value: myself },
+        ...members.map(({ _id, firstName }) => ({ text: firstName, value: _id })),
+      ],
+    })),
+  );
+
+  protected readonly minDate = formatISO(addYears(new Date(), -1));
+  protected readonly maxDate = formatISO(addYears(new Date(), 2));
+
+  constructor() {
+    this.family.loadFamilyMembers();
+    this.appointments.saveFailed$.pipe(takeUntilDestroyed()).subscribe(() => (this.isSaving = false));
+
+    if (!this.appointmentId) return;
+    this.appointments.loadAppointment(this.appointmentId);
+    this.appointments
+      .appointmentWithId$(this.appointmentId)
+      .pipe(
+        filter(appointment => !!appointment),
+        takeUntilDestroyed(),
+      )
+      .subscribe(appointment => this.fill(appointment));
+  }
+
+  async save(): Promise<void> {
+    if (this.form.invalid) {
+      this.form.markAllAsTouched();
+      await this.toasts.error(this.texts.get('fields-required'));
+      return;
+    }
+    if (this.isSaving) return;
+    this.isSaving = true;
+    const appointment = this.read();
+    if (this.phone.isPhoneApp) await this.offerCalendarCopy(appointment);
+    appointment.calendarEventId = this.calendarEventId;
+    if (this.appointmentId) this.appointments.updateAppointment({ _id: this.appointmentId, ...appointment });
+    else this.appointments.addNewAppointment(appointment);
+  }
+
+  private fill(appointment: Appointment): void {
+    this.stored = appointment;
+    this.calendarEventId = appointment.calendarEventId ?? null;
+    const { date, time } = splitDateAndTime(appointment.date);
+    fillPristine(this.form, {
+      date,
+      startTime: time,
+      providerName: appointment.providerName,
+      duration: appointment.duration || null,
+      familyMemberId: appointment.familyMemberId ?? myself,
+      title: appointment.title,
+    });
+  }
+
+  private read(): NewAppointment {
+    const { date, startTime, duration, familyMemberId, ...texts } = this.form.getRawValue();
+    return {
+      ...texts,
+      date: mergeDateAndTime(date, startTime, this.stored?.date),
+      familyMemberId: familyMemberId === myself ? null : familyMemberId,
+      duration: duration ?? 0,
+    };
+  }
+
+  /** A calendar that fails is no reason to lose the appointment. */
+  private async offerCalendarCopy({ providerName, date, duration }: NewAppointment): Promise<void> {
+    try {
+      if (!(await this.wantsCalendarCopy())) return;
+      const oldEventId = this.calendarEventId;
+      if (oldEventId) this.calendarEventId = null;
+      this.calendarEventId = await this.copies.replace(oldEventId, providerName.trim(), new Date(date), duration);
+    } catch {
+      await this.toasts.error(this.i18n.get('', 'calendar-event-failed'));
+    }
+  }
+
+  private async wantsCalendarCopy(): Promise<boolean> {
+    const { Agree, Cancel } = ModalDialogButtonAction;
+    const { action } = await this.dialogs.open(
+      {
+        title: this.texts.get('sync-to-calendar'),
+        subTitle: this.texts.get('sync-to-calendar-confirmation-question'),
+        subText: this.texts.get('sync-to-calendar-confirmation-information'),
+        buttons: [
+          { text: this.texts.get('sync-to-calendar'), size: 'xlarge', variant: 'basic', action: Agree },
+          { text: this.texts.get('skip'), size: 'xlarge', variant: 'basic-reverse', action: Cancel },
+        ],
+      },
+      'medium',
+    );
+    return action === Agree;
+  }
+}

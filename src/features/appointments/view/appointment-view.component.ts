@@ -1,0 +1,84 @@
+import { ChangeDetectionStrategy, ChangeDetectorRef, Component, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { ActivatedRoute } from '@angular/router';
+import type { ViewWillEnter } from '@ionic/angular/common';
+import { AppointmentsFacadeService, CalendarCopyService, type Appointment } from '~/data/appointments';
+import { FamilyMembersFacadeService } from '~/data/family-members';
+import { Phone } from '~/device';
+import { I18nFacadeService, ToastService } from '~/mobile-platform';
+import { DetailsHeaderService } from '~/shared';
+import { linkTo, ROUTES } from '~/util';
+import { distinctUntilChanged, filter, map, take, takeUntil } from 'rxjs';
+import { describeDuration } from '../durations';
+
+/** One appointment. */
+@Component({
+  selector: 'app-appointment-view',
+  standalone: false,
+  templateUrl: './appointment-view.component.html',
+  styleUrl: './appointment-view.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  providers: [DetailsHeaderService],
+})
+export class AppointmentViewComponent implements ViewWillEnter {
+  private readonly copies = inject(CalendarCopyService);
+  private readonly header = inject(DetailsHeaderService);
+  private readonly toasts = inject(ToastService);
+  private readonly i18n = inject(I18nFacadeService);
+  private readonly changes = inject(ChangeDetectorRef);
+  private readonly id: string = inject(ActivatedRoute).snapshot.params['id'];
+
+  protected readonly appointments = inject(AppointmentsFacadeService);
+  protected readonly family = inject(FamilyMembersFacadeService);
+  protected readonly isPhoneApp = inject(Phone).isPhoneApp;
+  protected readonly appointment$ = this.appointments.appointmentWithId$(this.id);
+  /** The copy in the phone's calendar. */
+  private calendarEventId?: string | null;
+  private isCopying = false;
+  protected synced = false;
+
+  protected readonly describeDuration = describeDuration;
+  protected readonly linkToForm = linkTo(ROUTES.APPOINTMENTS.EDIT, this.id);
+
+  constructor() {
+    const held$ = this.appointment$.pipe(
+      filter(appointment => !!appointment),
+      takeUntilDestroyed(),
+    );
+    held$.subscribe(({ calendarEventId }) => (this.calendarEventId = calendarEventId));
+    const person$ = held$.pipe(map(({ familyMemberId }) => familyMemberId));
+    person$.pipe(distinctUntilChanged()).subscribe(id => id && this.family.loadFamilyMember(id));
+    // The record does not know of its copy then: the member may try again.
+    this.appointments.saveFailed$.pipe(takeUntilDestroyed()).subscribe(() => (this.synced = false));
+    this.header.onDelete(() => this.delete(), this.appointments.saveFailed$);
+  }
+
+  ionViewWillEnter(): void {
+    this.appointments.loadAppointment(this.id);
+    this.header.show();
+  }
+
+  protected async handleCalendarEvent(appointment: Appointment): Promise<void> {
+    if (this.isCopying || this.synced) return;
+    this.isCopying = true;
+    const { providerName, date, duration } = appointment;
+    try {
+      this.calendarEventId = await this.copies.replace(this.calendarEventId, providerName, new Date(date), duration);
+      this.synced = true;
+      this.appointments.updateAppointment({ ...appointment, calendarEventId: this.calendarEventId }, true);
+    } catch {
+      void this.toasts.error(this.i18n.get('', 'calendar-event-failed'));
+    }
+    this.isCopying = false;
+    this.changes.markForCheck();
+  }
+
+  private delete(): void {
+    const { calendarEventId } = this;
+    this.appointments.deleteAppointment(this.id);
+    // Its copy stays as long as the appointment does.
+    this.appointments.deleted$
+      .pipe(take(1), takeUntil(this.appointments.saveFailed$))
+      .subscribe(() => calendarEventId && void this.copies.remove(calendarEventId));
+  }
+}
