@@ -70,7 +70,7 @@ describe('the list', () => {
   it.each([
     { answer: [], says: ['appointments: no-appointments-text', 'appointments: add-appointment-text'], filters: 0 },
     { answer: [{ ...dentist, date: '2001-01-01' }], says: ['appointments: no-appointments-text', ''], filters: 2 },
-    { answer: undefined, says: ['appointments: something-went-wrong', ''], filters: 0 },
+    { answer: undefined, says: ['appointments: something-went-wrong'], filters: 0 },
   ])('says $says', ({ answer, says, filters }) => {
     const { take, show, texts } = open(AppointmentsListComponent);
     vi.advanceTimersByTime(101);
@@ -78,7 +78,7 @@ describe('the list', () => {
     if (answer) request.flush(answer);
     else request.flush('', { status: 500, statusText: 'broken' });
     show();
-    expect([...texts('.no-data__note'), ...texts('.no-data__note--small')]).toEqual(says);
+    expect(texts('.no-data__note, .no-data__note--small, app-load-failed p')).toEqual(says);
     expect(texts('.tc-c-filter-item')).toHaveLength(filters);
   });
 });
@@ -144,7 +144,6 @@ describe('the form', () => {
 describe('the view', () => {
   async function view(appointment: Appointment) {
     const page = open(AppointmentViewComponent, appointment._id);
-    page.component.ionViewWillEnter();
     let icons: HeaderIcon[] = [];
     TestBed.inject(HeaderService).icons$.subscribe(shown => (icons = shown));
     await page.answer({ appointment });

@@ -13,7 +13,7 @@ import { addYears, formatISO } from 'date-fns';
 import { combineLatest, filter, map } from 'rxjs';
 import { APPOINTMENT_DURATIONS, describeDuration } from '../durations';
 
-/** Stands for the member himself in the choice of person. A record keeps null for him. */
+/** Stands for the member in the choice of person, where a record keeps null. */
 const myself = '1';
 
 /** Adds an appointment, or changes one; a phone may copy it into its calendar. */

@@ -1,7 +1,6 @@
 import { ChangeDetectionStrategy, ChangeDetectorRef, Component, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
-import type { ViewWillEnter } from '@ionic/angular/common';
 import { AppointmentsFacadeService, CalendarCopyService, type Appointment } from '~/data/appointments';
 import { FamilyMembersFacadeService } from '~/data/family-members';
 import { Phone } from '~/device';
@@ -20,13 +19,13 @@ import { describeDuration } from '../durations';
   changeDetection: ChangeDetectionStrategy.OnPush,
   providers: [DetailsHeaderService],
 })
-export class AppointmentViewComponent implements ViewWillEnter {
+export class AppointmentViewComponent {
   private readonly copies = inject(CalendarCopyService);
-  private readonly header = inject(DetailsHeaderService);
   private readonly toasts = inject(ToastService);
   private readonly i18n = inject(I18nFacadeService);
   private readonly changes = inject(ChangeDetectorRef);
-  private readonly id: string = inject(ActivatedRoute).snapshot.params['id'];
+  private readonly route = inject(ActivatedRoute);
+  private readonly id: string = this.route.snapshot.params['id'];
 
   protected readonly appointments = inject(AppointmentsFacadeService);
   protected readonly family = inject(FamilyMembersFacadeService);
@@ -50,12 +49,18 @@ export class AppointmentViewComponent implements ViewWillEnter {
     person$.pipe(distinctUntilChanged()).subscribe(id => id && this.family.loadFamilyMember(id));
     // The record does not know of its copy then: the member may try again.
     this.appointments.saveFailed$.pipe(takeUntilDestroyed()).subscribe(() => (this.synced = false));
-    this.header.onDelete(() => this.delete(), this.appointments.saveFailed$);
+
+    const header = inject(DetailsHeaderService);
+    header.onDelete(() => this.delete(), this.appointments.saveFailed$);
+    // The parameters come anew each time the member returns to the page, from the form for instance.
+    this.route.params.pipe(takeUntilDestroyed()).subscribe(() => {
+      this.load();
+      header.show();
+    });
   }
 
-  ionViewWillEnter(): void {
+  protected load(): void {
     this.appointments.loadAppointment(this.id);
-    this.header.show();
   }
 
   protected async handleCalendarEvent(appointment: Appointment): Promise<void> {
