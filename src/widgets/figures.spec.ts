@@ -134,6 +134,7 @@ describe('a selector', () => {
   ])('offers %j', async (topics, labels) => {
     const page = draw('selector', { defaultFilterLabel: 'All', bindings }, { topics });
     await expect.poll(() => chips(page)).toEqual(labels);
+    expect(page.host.querySelector('[aria-pressed=true]')?.textContent).toBe('All');
   });
 
   it('writes what is chosen, by tap or key, and null when it is chosen again', async () => {

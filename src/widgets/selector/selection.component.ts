@@ -43,14 +43,16 @@ export class MpSelectionComponent {
   }
   set options(options: SelectionOption[] | undefined) {
     this._options = options ?? [];
-    if (this.control && this.control.value !== null && !this.options.some(option => this.isSelected(option))) this.choose(null);
+    if (this.control && this.control.value !== null && !this.options.some(({ value }) => value === this.control?.value))
+      this.choose(null);
   }
 
   /** Comes after the options, so that the first of these don't judge its value. */
   @Input() control?: FormControl<unknown>;
 
   isSelected({ value }: SelectionOption): boolean {
-    return !!this.control && this.control.value === value;
+    // Before the page's data have a value, none is chosen.
+    return !!this.control && (this.control.value ?? null) === value;
   }
 
   doClick(option: SelectionOption): void {
