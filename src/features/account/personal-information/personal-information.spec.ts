@@ -9,7 +9,7 @@ import { PersonalInformationComponent } from './personal-information.component';
 import { PersonalInformationModule } from './personal-information.module';
 
 const stored = { firstName: 'Ann', lastName: 'Lee', address1: '1 Elm Road', zip: ' 10036 ', dob: '1986-04-12', gender: 'female' };
-// Midnight, or noon in Greenwich, would be another day somewhere.
+// Noon where the member is: midnight would be the day before in other time zones.
 const noon = new Date(1986, 3, 12, 12).toISOString();
 const sent = { ...stored, apt: '', city: '', state: '', zip: '10036', dob: noon };
 
