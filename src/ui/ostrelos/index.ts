@@ -1,3 +1,6 @@
+export * from './accordion';
+export * from './alert';
+export * from './aside';
 export * from './avatar';
 export * from './back-to-top';
 export * from './badge';

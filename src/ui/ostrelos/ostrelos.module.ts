@@ -1,4 +1,7 @@
 import { type ModuleWithProviders, NgModule } from '@angular/core';
+import { KvrAccordionModule } from './accordion';
+import { KvrAlertModule } from './alert';
+import { KvrAsideModule } from './aside';
 import { KvrAvatarModule } from './avatar';
 import { KvrBackToTopModule } from './back-to-top';
 import { KvrBadgeModule } from './badge';
@@ -30,6 +33,9 @@ import { KvrTooltipModule } from './tooltip';
 /** The whole older component library, one small module a line. A screen that must load fast imports just the ones it draws. */
 @NgModule({
   exports: [
+    KvrAccordionModule,
+    KvrAlertModule,
+    KvrAsideModule,
     KvrAvatarModule,
     KvrBackToTopModule,
     KvrBadgeModule,

@@ -1,0 +1,3 @@
+export * from './accordion-parts.directive';
+export * from './accordion.component';
+export * from './accordion.module';

@@ -1,0 +1,2 @@
+export * from './alert.component';
+export * from './alert.module';

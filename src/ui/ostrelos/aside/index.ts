@@ -1,0 +1,2 @@
+export * from './aside.component';
+export * from './aside.module';
