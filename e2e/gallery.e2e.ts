@@ -22,6 +22,7 @@ const looks: Record<string, string[]> = {
   ostrelos: ['theme=solvanceLight', 'theme=solvanceDark', 'legacy=1'],
   // The app's own blocks are drawn for its one theme.
   shared: ['theme=solvanceLight'],
+  fields: ['theme=solvanceLight'],
 };
 
 for (const { path } of findPages()) {

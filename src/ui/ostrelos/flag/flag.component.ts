@@ -5,7 +5,16 @@ import { KvrConfigService } from '../foundation';
 @Component({
   selector: 'ostrel-flag',
   standalone: false,
-  template: '<div class="kvr-c-flag"><img [src]="picture" [alt]="imgAlt" /></div>',
+  template: `
+    <div class="kvr-c-flag">
+      <img
+        [src]="picture"
+        [alt]="imgAlt"
+        [style.visibility]="picture === brokenPicture ? 'hidden' : null"
+        (error)="brokenPicture = picture"
+      />
+    </div>
+  `,
   styleUrl: './flag.component.scss',
   encapsulation: ViewEncapsulation.None,
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -16,6 +25,7 @@ export class KvrFlagComponent {
   @Input() flag?: string;
   @Input() imgAlt = '';
 
+  protected brokenPicture?: string;
   protected get picture(): string {
     return `${this.config.assetUrl}svg/flags/${(this.flag ?? '').toLowerCase()}.svg`;
   }
