@@ -30,6 +30,17 @@ export default tseslint.config(
     },
   },
   {
+    files: ['src/**/*.ts'],
+    ignores: ['src/widgets/**', 'src/app/widget-loading/whole/**'],
+    rules: {
+      'no-restricted-imports': [
+        'error',
+        { name: '@ionic/angular', message: 'Its single entry points keep the rest of the kit out of the first load.' },
+        { name: '@ionic/angular/modal-controller', message: 'Inject SheetController of ~/ui/core: the app provides no other.' },
+      ],
+    },
+  },
+  {
     files: ['src/**/*.html'],
     extends: [...angular.configs.templateRecommended],
     rules: { '@angular-eslint/template/eqeqeq': ['error', { allowNullOrUndefined: true }] },

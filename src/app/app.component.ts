@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, DOCUMENT, inject } from '@angular/core';
+import { NavigationStart, Router } from '@angular/router';
 import { AuthService } from '~/auth/app';
 import { DocumentFacadeService } from '~/data/documents';
 import {
@@ -13,6 +14,7 @@ import {
 import { type HeaderIcon, HeaderService } from '~/shared';
 import { SolvanceThemeService } from '~/ui/solvance';
 import { ROUTES } from '~/util';
+import { catchError, EMPTY, exhaustMap, filter, from, shareReplay, take } from 'rxjs';
 import { PendoService } from './analytics/pendo.service';
 
 /** The app's frame around one outlet for all screens, and what the app does from its start to its end. */
@@ -37,6 +39,14 @@ export class AppComponent {
   private readonly maintenance = inject(MaintenanceService);
 
   protected readonly isInMaintenance$ = this.maintenance.isMaintenance$;
+  /** The header and the tab bar. The login page shows neither, and need not wait for them. */
+  protected readonly frame$ = inject(Router).events.pipe(
+    filter(event => event instanceof NavigationStart && event.url !== '/'),
+    // Without a network they may not come; the next navigation asks again.
+    exhaustMap(() => from(import('./frame')).pipe(catchError(() => EMPTY))),
+    take(1),
+    shareReplay(1),
+  );
 
   constructor() {
     inject(NotificationService).init();

@@ -5,7 +5,6 @@ import { BrowserModule, REMOVE_STYLES_ON_COMPONENT_DESTROY } from '@angular/plat
 import { Router, RouterModule } from '@angular/router';
 import { IonApp } from '@ionic/angular/ion-app';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
-import { provideIonicAngular } from '@ionic/angular/provide';
 import { EffectsModule } from '@ngrx/effects';
 import { StoreModule } from '@ngrx/store';
 import { AppAuthInterceptor, AppAuthModule, SupportEmailService } from '~/auth/app';
@@ -36,7 +35,7 @@ import { DynamicComponentLoaderModule, QUARL_CONFIG_OPTIONS, QuarlConfigService 
 import { AnalyticsModule } from './analytics/analytics-agent';
 import { AppComponent } from './app.component';
 import { APP_ROUTES } from './app.routes';
-import { FrameModule } from './frame/frame.module';
+import { provideMobileKit } from './mobile-kit';
 import { PreloadAtRest } from './preloading';
 import { TimeLabelModule } from './greeting/time-label.module';
 import { DynamicLoaderModule } from './widget-loading/dynamic-loader.module';
@@ -74,7 +73,6 @@ import { WidgetRegistryService } from './widget-loading/widget-registry.service'
     RegistrationServiceModule,
     ToastModule,
     LoaderModule.forRoot({ delay: 0, loaderOptions: { duration: 0 } }),
-    FrameModule,
     MaintenanceModule,
     LocalizationModule.forRoot(),
     UserDimensionsModule,
@@ -87,7 +85,7 @@ import { WidgetRegistryService } from './widget-loading/widget-registry.service'
     KvrSvgService,
     QuarlConfigService,
     provideZoneChangeDetection(),
-    provideIonicAngular(),
+    provideMobileKit(),
     provideHttpClient(withInterceptorsFromDi()),
     // The component sets' styles are a vocabulary that screens share: they outlive the component that brought them.
     { provide: REMOVE_STYLES_ON_COMPONENT_DESTROY, useValue: false },

@@ -71,7 +71,7 @@ it.each([
   await router.navigateByUrl('/elsewhere');
   switchOn(...plugins);
   await router.navigateByUrl(url);
-  expect(frame()).toEqual(expected);
+  await expect.poll(frame).toEqual(expected);
 });
 
 it('shows the icons of a screen until it is left, in their order among the others', async () => {

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject, ViewEncapsulation } from '@angular/core';
 import { NavigationEnd, Router } from '@angular/router';
-import { combineLatest, filter, map } from 'rxjs';
+import { combineLatest, filter, map, startWith } from 'rxjs';
 import { PluginsFacadeService } from '~/mobile-platform';
 import { ROUTES } from '~/util';
 
@@ -38,10 +38,14 @@ export class NavigationComponent {
 
   /** Compared with the whole address: a page opened with a query shows no tabs. */
   protected readonly view$ = combineLatest([
-    this.router.events.pipe(filter(event => event instanceof NavigationEnd)),
+    this.router.events.pipe(
+      filter(event => event instanceof NavigationEnd),
+      map(({ urlAfterRedirects }) => urlAfterRedirects),
+      startWith(this.router.url),
+    ),
     inject(PluginsFacadeService).status$,
   ]).pipe(
-    map(([{ urlAfterRedirects: url }, status]) => ({
+    map(([url, status]) => ({
       url,
       tabs: tabs.filter(({ plugin }) => !plugin || status[plugin]),
       shown: tabs.some(tab => tab.url === url) && (status['bulletin-board'] || status['social']),

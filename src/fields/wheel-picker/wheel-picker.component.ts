@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject, Input, type OnInit, ViewEncapsulation } from '@angular/core';
-import { ModalController } from '@ionic/angular/modal-controller';
+import { SheetController } from '~/ui/core';
 import type { Choice } from '../choice-field';
 
 export interface Wheel {
@@ -39,7 +39,7 @@ export interface WheelPickerButton {
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class WheelPickerComponent implements OnInit {
-  private readonly modals = inject(ModalController);
+  private readonly modals = inject(SheetController);
 
   @Input() wheels: Wheel[] = [];
   @Input() buttons: WheelPickerButton[] = [];

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { ModalController } from '@ionic/angular/modal-controller';
+import { SheetController } from '~/ui/core';
 import { WheelPickerComponent, type Wheel, type WheelPickerButton } from './wheel-picker.component';
 
 export interface WheelPickerResult<T> {
@@ -12,7 +12,7 @@ export interface WheelPickerResult<T> {
 /** Lets the member choose several things at once, such as a number and its unit. */
 @Injectable({ providedIn: 'root' })
 export class WheelPickerService {
-  private readonly modals = inject(ModalController);
+  private readonly modals = inject(SheetController);
 
   async open<T extends object>(wheels: Wheel[], buttons: WheelPickerButton[]): Promise<WheelPickerResult<T>> {
     const sheet = await this.modals.create({

@@ -1,5 +1,4 @@
 import { ChangeDetectionStrategy, Component, Input, NgModule, ViewEncapsulation } from '@angular/core';
-import { IonContent } from '@ionic/angular/ion-content';
 
 /** Covers the whole app while the back end cannot be reached. */
 @Component({
@@ -18,5 +17,5 @@ export class MaintenanceComponent {
   @Input() buttonAction?: () => void;
 }
 
-@NgModule({ declarations: [MaintenanceComponent], imports: [IonContent], exports: [MaintenanceComponent] })
+@NgModule({ declarations: [MaintenanceComponent], exports: [MaintenanceComponent] })
 export class MaintenanceModule {}

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject, Input, ViewEncapsulation } from '@angular/core';
-import { ModalController } from '@ionic/angular/modal-controller';
+import { SheetController } from '~/ui/core';
 import type { ModalDialogButton, ModalDialogButtonAction, ModalDialogMultilineButton } from './modal-dialog.model';
 
 /**
@@ -15,7 +15,7 @@ import type { ModalDialogButton, ModalDialogButtonAction, ModalDialogMultilineBu
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ModalDialogComponent {
-  private readonly modals = inject(ModalController);
+  private readonly modals = inject(SheetController);
 
   @Input() title?: string;
   @Input() subTitle?: string;

@@ -1,5 +1,5 @@
 import { Component, inject, Injector, signal } from '@angular/core';
-import { ModalController } from '@ionic/angular/modal-controller';
+import { SheetController } from '~/ui/core';
 import { ApiService } from '~/mobile-platform';
 import { SolvanceButtonModule } from '~/ui/solvance';
 import { from } from 'rxjs';
@@ -73,7 +73,7 @@ const dialogs: Record<string, { size: string; inputs: Partial<ModalDialogCompone
   `,
 })
 export default class ModalDialogPage {
-  private readonly modals = inject(ModalController);
+  private readonly modals = inject(SheetController);
   private readonly injector = inject(Injector);
   protected readonly names = Object.keys(dialogs);
   protected readonly result = signal('');

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { ModalController } from '@ionic/angular/modal-controller';
+import { SheetController } from '~/ui/core';
 import { ModalDialogComponent } from './modal-dialog.component';
 import type { ModalDialogButtonAction } from './modal-dialog.model';
 
@@ -17,7 +17,7 @@ export interface ModalDialogResult {
 /** Asks the member something in the app's dialog. */
 @Injectable({ providedIn: 'root' })
 export class ModalDialogService {
-  private readonly modals = inject(ModalController);
+  private readonly modals = inject(SheetController);
 
   private isOpen = false;
 

@@ -1,1 +1,10 @@
+import { Injectable } from '@angular/core';
+import { PopoverController as Popovers } from '@ionic/angular/popover-controller';
+
 export * from '@ionic/angular';
+
+// The app's root provides neither controller: the first screen would wait for them. These provide themselves.
+export { SheetController as ModalController } from '~/ui/core';
+
+@Injectable({ providedIn: 'root' })
+export class PopoverController extends Popovers {}

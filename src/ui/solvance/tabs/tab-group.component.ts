@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, forwardRef, inject, ViewEncapsulation } from '@angular/core';
 import { moveFocus, TabGroupDirective } from '~/ui/core';
 import { SolvanceResizeService } from '../styling';
+import { defer, map, retry } from 'rxjs';
 
 /** A row of labels over the content of one of them. */
 @Component({
@@ -14,6 +15,11 @@ import { SolvanceResizeService } from '../styling';
 })
 export class SolvanceTabGroupComponent extends TabGroupDirective {
   protected readonly resizes = inject(SolvanceResizeService).resizeObservable$;
+  protected readonly menu$ = defer(() => import('./tab-menu.component')).pipe(
+    map(({ SolvanceTabMenuComponent }) => SolvanceTabMenuComponent),
+    // Without a network it may not come, and then the labels in it could not be reached.
+    retry({ delay: 2000 }),
+  );
 
   /** The one label that the Tab key reaches; arrow keys lead on from there. */
   protected get reachable(): number {

@@ -1,8 +1,6 @@
-import { NgTemplateOutlet } from '@angular/common';
+import { AsyncPipe, NgComponentOutlet, NgTemplateOutlet } from '@angular/common';
 import { NgModule } from '@angular/core';
-import { PressableDirective } from '~/ui/core';
 import { SolvanceIconModule } from '../icon';
-import { SolvanceMenuModule } from '../menu';
 import { SolvanceTabGroupComponent } from './tab-group.component';
 import { SolvanceTabComponent, SolvanceTabContentComponent, SolvanceTabLabelDirective } from './tab.component';
 
@@ -10,7 +8,7 @@ const parts = [SolvanceTabComponent, SolvanceTabContentComponent, SolvanceTabGro
 
 @NgModule({
   declarations: parts,
-  imports: [NgTemplateOutlet, PressableDirective, SolvanceIconModule, SolvanceMenuModule],
+  imports: [AsyncPipe, NgComponentOutlet, NgTemplateOutlet, SolvanceIconModule],
   exports: parts,
 })
 export class SolvanceTabsModule {}

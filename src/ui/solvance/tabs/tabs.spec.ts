@@ -91,7 +91,7 @@ it('is worked by keyboard', () => {
 });
 
 it('keeps in its row the labels that fit, measured again when the window changes, and the others in a menu', async () => {
-  const { host, labels, shown } = draw('handleOverflow tabWidth="100" moreLabel="All"');
+  const { host, labels, show, shown } = draw('handleOverflow tabWidth="100" moreLabel="All"');
   const widen = (width: number) => {
     host.style.width = `${width}px`;
     window.dispatchEvent(new Event('resize'));
@@ -101,9 +101,14 @@ it('keeps in its row the labels that fit, measured again when the window changes
   await expect.poll(() => labels().length).toBeLessThan(4);
   const fitting = labels().length;
 
-  const more = host.querySelector<HTMLElement>('solvance-menu button');
-  expect(more?.textContent?.trim()).toBe('All');
-  more?.click();
+  const more = () => host.querySelector<HTMLElement>('solvance-menu button');
+  await expect
+    .poll(() => {
+      show();
+      return more()?.textContent?.trim();
+    })
+    .toBe('All');
+  more()?.click();
   const entries = [...document.querySelectorAll<HTMLElement>('.solvance-tabs__more-item')];
   expect(entries.map(entry => entry.textContent?.trim())).toEqual(['a', 'b', 'c', 'd'].slice(fitting));
   entries.at(-1)?.focus();

@@ -9,10 +9,10 @@ import { SolvanceIconModule } from '~/ui/solvance';
 import { HeaderComponent } from './header.component';
 import { NavigationComponent } from './navigation.component';
 
-/** What stands around every screen: the header and the tab bar. */
 @NgModule({
   declarations: [HeaderComponent, NavigationComponent],
   imports: [CommonModule, IonHeader, IonTabBar, IonTabButton, IonToolbar, SolvanceIconModule, UserAvatarModule],
-  exports: [HeaderComponent, NavigationComponent],
 })
 export class FrameModule {}
+
+export { HeaderComponent, NavigationComponent };
