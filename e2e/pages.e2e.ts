@@ -9,8 +9,8 @@ async function configure(backend: Backend, feature: string, blocks: object[]): P
 
 test('the dashboard greets the member, shows the doses of today and leads to the features', async ({ page, backend }) => {
   const bundles: string[] = [];
-  page.on('request', request => {
-    if (request.url().includes('/assets/widgets/')) bundles.push(request.url());
+  page.on('response', answer => {
+    if (answer.ok() && answer.url().includes('/assets/widgets/')) bundles.push(answer.url());
   });
   await signIn(page, backend);
   await expect(page.getByText(/^Good (morning|afternoon|evening), Ann$/)).toBeVisible();
@@ -28,6 +28,16 @@ test('the dashboard greets the member, shows the doses of today and leads to the
 
   expect(bundles.length).toBeGreaterThan(0);
   expect(new Set(bundles).size).toBe(bundles.length);
+});
+
+test('the dashboard recovers from a refused list of blocks, and from a block that was lost on the way', async ({
+  page,
+  backend,
+}) => {
+  await backend.answer({ path: '/widget/manifest', status: 500, times: 2 });
+  await page.route('**/label-widget*', route => route.abort(), { times: 1 });
+  await signIn(page, backend);
+  await expect(page.getByText("Today's doses")).toBeVisible({ timeout: 25_000 });
 });
 
 test('the fields of a form check each other, and its button acts', async ({ page, backend }) => {

@@ -7,6 +7,7 @@ export const environment = {
   logging: { level: 'warn', disableFileDetails: true, timestampFormat: 'HH:mm:ss.SSS' },
   API: settings.api,
   appId: 'tallivo-care',
+  widgetOrigins: settings.widgetOrigins,
   googleMapsAPIKey: settings.mapsKey,
   mapsTiles: settings.mapsTiles,
   mapsCredit: settings.mapsCredit,

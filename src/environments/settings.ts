@@ -7,6 +7,8 @@ export interface Settings {
   signInSupportEmail: string;
   codesSupportEmail: string;
   staffEmailDomain: string;
+  /** Origins from which widgets may come besides the app's and the back end's, separated by spaces. */
+  widgetOrigins: string;
   mapsKey: string;
   /** Address of the map's tiles, with "{z}", "{x}" and "{y}" for the tile and "{key}" in place of the key. */
   mapsTiles: string;
@@ -26,6 +28,7 @@ declare const TALLIVO_SIGN_IN_POST: string;
 declare const TALLIVO_SIGN_IN_SUPPORT_EMAIL: string;
 declare const TALLIVO_CODES_SUPPORT_EMAIL: string;
 declare const TALLIVO_STAFF_EMAIL_DOMAIN: string;
+declare const TALLIVO_WIDGET_ORIGINS: string;
 declare const TALLIVO_MAPS_KEY: string;
 declare const TALLIVO_MAPS_TILES: string;
 declare const TALLIVO_MAPS_CREDIT: string;
@@ -43,6 +46,7 @@ export const settings: Settings =
         signInSupportEmail: 'signin@ostrel.example',
         codesSupportEmail: 'codes@ostrel.example',
         staffEmailDomain: 'ostrel.example',
+        widgetOrigins: '',
         mapsKey: '',
         mapsTiles: `${origin}/local/map/{z}/{x}/{y}`,
         mapsCredit: 'Natural Earth',
@@ -57,6 +61,7 @@ export const settings: Settings =
         signInSupportEmail: TALLIVO_SIGN_IN_SUPPORT_EMAIL,
         codesSupportEmail: TALLIVO_CODES_SUPPORT_EMAIL,
         staffEmailDomain: TALLIVO_STAFF_EMAIL_DOMAIN,
+        widgetOrigins: TALLIVO_WIDGET_ORIGINS,
         mapsKey: TALLIVO_MAPS_KEY,
         mapsTiles: TALLIVO_MAPS_TILES,
         mapsCredit: TALLIVO_MAPS_CREDIT,

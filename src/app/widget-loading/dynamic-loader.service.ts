@@ -1,9 +1,9 @@
 import { createNgModule, inject, Injectable, Injector, type ProviderToken, type Type } from '@angular/core';
 import { type Data, type Route, Router } from '@angular/router';
 import { DynamicComponentFactory } from '~/widget-core';
+import type { SharedModule } from './module-loader';
 
-/** The module loader, with an operation that its published types leave out. */
-type Loader = typeof System & { prepareImport(readScripts: boolean): Promise<void> };
+const moduleLoader = () => import('./module-loader');
 
 type ModuleExports = Record<string, unknown> & { default?: ModuleExports };
 type AddedRoute = { path: string; data?: Data };
@@ -25,7 +25,7 @@ export class DynamicLoaderService {
   }
 
   /** Makes live modules importable by bundles under the given keys. A key that is taken keeps its module. */
-  async register(modules: Record<string, object> = {}): Promise<this> {
+  async register(modules: Record<string, SharedModule> = {}): Promise<this> {
     const keys = Object.keys(modules);
     if (keys.length === 0) return this;
 
@@ -33,10 +33,14 @@ export class DynamicLoaderService {
     script.type = 'systemjs-importmap';
     script.textContent = JSON.stringify({ imports: Object.fromEntries(keys.map(key => [key, `./lib/${key}`])) }, null, 3);
     document.head.append(script);
-    await (System as Loader).prepareImport(true);
+    const { loader, share } = await moduleLoader().catch((error: unknown) => {
+      script.remove();
+      throw error;
+    });
+    await loader.prepareImport(true);
 
     const base = `${this.getBaseUrl()}lib/`;
-    for (const key of keys.filter(key => !System.has(base + key))) System.set(base + key, modules[key]);
+    for (const key of keys) share(base + key, modules[key]);
     return this;
   }
 
@@ -94,7 +98,8 @@ export class DynamicLoaderService {
 }
 
 async function importModule(url: string): Promise<ModuleExports> {
-  const module = (await System.import(url)) as ModuleExports;
+  const { loader } = await moduleLoader();
+  const module = (await loader.import(url)) as ModuleExports;
   return module.default ?? module;
 }
 

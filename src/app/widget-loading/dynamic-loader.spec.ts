@@ -2,6 +2,7 @@ import { Component, InjectionToken, NgModule, type Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
 import { bundleAddress } from './bundle-address';
+import { DYNAMIC_COMPONENT } from '~/widget-core';
 import { DynamicLoaderService } from './dynamic-loader.service';
 import sharedKeys from './shared-keys.json';
 import { SHARED_WIDGET_MODULES } from './shared-modules';
@@ -25,8 +26,6 @@ it.each([
 ])('takes the bundle of %j from the app itself', (url, address) => expect(bundleAddress(url)).toBe(address));
 
 it('hands bundles the live modules of the app, under the keys that they are built with', async () => {
-  expect(Object.keys(SHARED_WIDGET_MODULES)).toEqual(sharedKeys);
-
   const service = loader();
   const before = document.querySelectorAll('script[type=systemjs-importmap]').length;
   await service.register({});
@@ -40,6 +39,34 @@ it('hands bundles the live modules of the app, under the keys that they are buil
 
   await service.register({ one: { token: 'late' } });
   expect((await service.load('one'))['token']).toBe(live.token);
+});
+
+it('has every shared module, each from the moment when a bundle first asks for it', async () => {
+  const asked: string[] = [];
+  const modules = Object.entries(SHARED_WIDGET_MODULES).map(([key, load]) => [key, () => (asked.push(key), load())] as const);
+  expect(modules.map(([key]) => key)).toEqual(sharedKeys);
+  const service = loader();
+  await service.register(Object.fromEntries(modules));
+  expect(asked).toEqual([]);
+
+  for (const key of sharedKeys) expect(Object.keys(await service.load(key)).length, key).toBeGreaterThan(0);
+  expect(asked).toEqual(sharedKeys);
+  expect((await service.load('@angular/core'))['Component']).toBe(Component);
+  expect((await service.load('trdx-ostrelos-ui-widget-core'))['DYNAMIC_COMPONENT']).toBe(DYNAMIC_COMPONENT);
+});
+
+it('runs no bundle from a server that neither the app nor its settings name', async () => {
+  const service = loader();
+  for (const address of ['https://elsewhere.example/card-widget.umd.js', 'data:text/javascript,System.register([],()=>({}))'])
+    await expect(service.load(address)).rejects.toThrow('No widgets are taken from');
+});
+
+it('asks again for what could not be fetched', async () => {
+  const service = loader();
+  const load = vi.fn().mockRejectedValueOnce(new Error('offline')).mockResolvedValue({ value: 1 });
+  await service.register({ unsteady: load });
+  await expect(service.load('unsteady')).rejects.toThrow('offline');
+  expect((await service.load('unsteady'))['value']).toBe(1);
 });
 
 it('adds routes to the router, below a parent where one is named', () => {

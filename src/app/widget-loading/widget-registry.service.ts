@@ -1,14 +1,15 @@
 import { inject, Injectable, type Type } from '@angular/core';
 import { NavigationEnd, NavigationStart, Router } from '@angular/router';
-import { catchError, EMPTY, exhaustMap, filter, first, map, merge, skip, startWith, take } from 'rxjs';
+import { defer, filter, first, firstValueFrom, merge, retry, skip, tap, timer } from 'rxjs';
 import { environment } from '~/environments';
 import { MaintenanceService } from '~/mobile-platform';
 import { QuarlConfigLoaderService, type WidgetManifestEntry } from '~/page-builder';
 import { QuarlManifestManagerService, type WidgetManifest } from '~/widget-core';
 import { bundleAddress } from './bundle-address';
 import { DynamicLoaderService } from './dynamic-loader.service';
+import { SHARED_WIDGET_MODULES } from './shared-modules';
 
-/** Addresses that lead to pages. What all bundles need is much to load, so it begins with the way there. */
+/** Addresses that lead to pages. What most bundles need is much to load, so it begins with the way there. */
 const beforePages = /^\/(login-verify|page)\b/;
 
 /** Learns from the back end which widgets there are, and makes a block type and a route of each. */
@@ -19,30 +20,28 @@ export class WidgetRegistryService {
   private readonly configs = inject(QuarlConfigLoaderService);
   private readonly maintenance = inject(MaintenanceService);
   private readonly router = inject(Router);
-  private sharedModules?: Promise<unknown>;
+  private shared?: Promise<unknown>;
 
-  /** Asks again at the next navigation, or after an outage, until the back end has answered. */
   start(): void {
+    // Whoever draws the page hears of a failure.
+    this.shareModules().catch(() => undefined);
     this.router.events
       .pipe(first(event => event instanceof NavigationStart && beforePages.test(event.url)))
-      // Whoever draws the page hears of a failure.
-      .subscribe(() => this.shareModules().catch(() => undefined));
+      .subscribe(() => import('./page-modules').catch(() => undefined));
 
     const navigated$ = this.router.events.pipe(filter(event => event instanceof NavigationEnd));
     const backAgain$ = this.maintenance.isMaintenance$.pipe(
       skip(1),
       filter(up => !up),
     );
-    merge(navigated$, backAgain$)
+    this.configs
+      .loadManifests(`${environment.API}/widget/manifest?type=widget`)
       .pipe(
-        startWith(undefined),
-        exhaustMap(() =>
-          this.configs.loadManifests(`${environment.API}/widget/manifest?type=widget`).pipe(catchError(() => EMPTY)),
-        ),
-        map(entries => entries.map(entry => this.toManifest(entry))),
-        take(1),
+        tap({ error: error => this.manifests.failLoading(error) }),
+        retry({ delay: () => merge(navigated$, backAgain$, timer(10_000)) }),
       )
-      .subscribe(manifests => {
+      .subscribe(entries => {
+        const manifests = entries.map(entry => this.toManifest(entry));
         for (const manifest of manifests) this.manifests.registerManifest(manifest);
         const routes = manifests.map(({ path, loadChildren }) => ({ path, loadChildren: loadChildren as () => Promise<never> }));
         this.router.resetConfig([...this.router.config, ...routes]);
@@ -54,30 +53,29 @@ export class WidgetRegistryService {
     // Every block of a type asks for its bundle. The module loader would look it up anew each time, which shows on long pages.
     let bundle: Promise<Type<unknown>> | undefined;
     const load = async (): Promise<Type<unknown>> => {
-      try {
-        await this.shareModules();
-        return await DynamicLoaderService.loadModule({ url: bundleAddress(url) });
-      } catch (error) {
-        bundle = undefined;
-        throw error;
-      }
+      await this.shareModules();
+      return DynamicLoaderService.loadModule({ url: bundleAddress(url) });
     };
+    const loadStubbornly = (): Promise<Type<unknown>> =>
+      firstValueFrom(defer(load).pipe(retry({ count: 2, delay: (_, attempt) => timer(attempt * 1000) }))).catch(
+        (error: unknown) => {
+          bundle = undefined;
+          throw error;
+        },
+      );
     return {
       componentId,
       path: componentId,
-      loadChildren: () => (bundle ??= load()),
+      loadChildren: () => (bundle ??= loadStubbornly()),
       ...(blockConfig && { blockConfig }),
     };
   }
 
   /** Once, before the first bundle runs. */
   private shareModules(): Promise<unknown> {
-    return (this.sharedModules ??= import('./shared-modules').then(
-      modules => this.loader.register(modules.SHARED_WIDGET_MODULES),
-      (error: unknown) => {
-        this.sharedModules = undefined;
-        throw error;
-      },
-    ));
+    return (this.shared ??= this.loader.register(SHARED_WIDGET_MODULES).catch((error: unknown) => {
+      this.shared = undefined;
+      throw error;
+    }));
   }
 }

@@ -19,7 +19,8 @@ function start() {
   });
   const http = TestBed.inject(HttpTestingController);
   const manifests = TestBed.inject(QuarlManifestManagerService);
-  const seen: { ready?: boolean; manifests: WidgetManifest[] } = { manifests: [] };
+  const seen: { ready?: boolean; failure?: unknown; manifests: WidgetManifest[] } = { manifests: [] };
+  manifests.failure$.subscribe(failure => (seen.failure = failure));
   manifests.ready$.subscribe(ready => (seen.ready = ready));
   manifests.manifests$.subscribe(list => (seen.manifests = list));
   TestBed.inject(WidgetRegistryService).start();
@@ -45,13 +46,13 @@ it('asks again at the next navigation and after an outage, until there is an ans
   refuse();
   await router.navigateByUrl('/tasks');
   refuse();
-  expect(seen.ready).toBe(false);
+  expect(seen).toMatchObject({ ready: false, failure: { status: 500 } });
 
   const maintenance = TestBed.inject(MaintenanceService);
   maintenance.isMaintenance$.next(true);
   maintenance.hideMaintenanceWindow();
   asked()[0].flush([]);
-  expect([seen.ready, paths()]).toEqual([true, ['tasks']]);
+  expect([seen.ready, seen.failure, paths()]).toEqual([true, undefined, ['tasks']]);
   await router.navigateByUrl('/');
   expect(asked()).toEqual([]);
 });

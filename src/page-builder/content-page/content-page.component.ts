@@ -11,10 +11,11 @@ import {
   VariationsService,
 } from '~/mobile-platform';
 import { filterDefined } from '~/util';
-import { type Block, DynamicComponentLoader } from '~/widget-core';
+import { type Block, DynamicComponentLoader, QuarlManifestManagerService } from '~/widget-core';
 import {
   BehaviorSubject,
   catchError,
+  combineLatest,
   debounceTime,
   defer,
   distinctUntilChanged,
@@ -70,8 +71,9 @@ export class ContentPageComponent implements OnInit, OnDestroy, ViewWillEnter {
   protected readonly data$ = new BehaviorSubject<unknown>(undefined);
   /** A page that is loaded at once never shows that it was loading. */
   protected readonly isLoading$ = this.loading$.pipe(debounceTime(10), distinctUntilChanged());
-  protected readonly loadError$ = this.failures$.pipe(
-    map(({ page, layout }) => page ?? layout),
+  /** Without the list of widgets no block can be drawn; whoever loads it tries again. */
+  protected readonly loadError$ = combineLatest([this.failures$, inject(QuarlManifestManagerService).failure$]).pipe(
+    map(([{ page, layout }, widgets]) => page ?? layout ?? widgets),
     distinctUntilChanged(),
   );
   protected readonly addSafeArea$ = this.pageConfig$.pipe(map(config => config?.partialPage !== true));

@@ -8,7 +8,7 @@ import { createReducer, on, Store, StoreModule } from '@ngrx/store';
 import { I18nActions, PluginsActions, PluginsStoreModule, reloadContentPage } from '~/mobile-platform';
 import { PlatformTestingModule } from '~/testing/platform';
 import { OstrelOSModule } from '~/ui/ostrelos';
-import { DynamicComponentLoaderModule, QuarlModule, type PageComponent } from '~/widget-core';
+import { DynamicComponentLoaderModule, QuarlManifestManagerService, QuarlModule, type PageComponent } from '~/widget-core';
 import { By } from '@angular/platform-browser';
 import { loadContentPageModule } from '../index';
 import type { PageConfig } from './page-config';
@@ -128,6 +128,18 @@ it('says what failed, until a reload succeeds', async () => {
   asked('/layout/quarl').flush({ config: [] });
   await expect.poll(renderer).toBeDefined();
   expect(text()).toBe('');
+});
+
+it('says that there are no blocks to draw with, until there are', async () => {
+  await open('/page/home');
+  asked('/home/page').flush({ config: { featureId: 'layout' } });
+  asked('/layout/quarl').flush({ config: [] });
+  await expect.poll(renderer).toBeDefined();
+  const widgets = TestBed.inject(QuarlManifestManagerService);
+  widgets.failLoading({ status: 500 });
+  await expect.poll(text).toBe('Something went wrong');
+  widgets.doneLoading();
+  await expect.poll(renderer).toBeDefined();
 });
 
 it('draws nothing of the page before', async () => {

@@ -15,10 +15,13 @@ export class QuarlManifestManagerService {
   private readonly _manifests$ = new ReplaySubject<WidgetManifest[]>(1);
   private readonly _ready$ = new BehaviorSubject(false);
   private readonly _blockTypes$ = new ReplaySubject<string[]>();
+  private readonly _failure$ = new BehaviorSubject<unknown>(undefined);
 
   readonly manifests$ = this._manifests$.asObservable();
   readonly ready$ = this._ready$.asObservable();
   readonly blockTypes$ = this._blockTypes$.asObservable();
+  /** Why the list is not complete yet, after an attempt to load it; nothing once it is. */
+  readonly failure$ = this._failure$.asObservable();
 
   constructor() {
     const known = inject(DYNAMIC_COMPONENT_MANIFESTS, { optional: true });
@@ -47,6 +50,11 @@ export class QuarlManifestManagerService {
   }
 
   doneLoading(): void {
+    this._failure$.next(undefined);
     this._ready$.next(true);
+  }
+
+  failLoading(error: unknown): void {
+    this._failure$.next(error);
   }
 }

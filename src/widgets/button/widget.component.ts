@@ -1,9 +1,8 @@
 import { ChangeDetectionStrategy, Component, inject, ViewEncapsulation } from '@angular/core';
 import { Router } from '@angular/router';
-import { NavController, Platform } from '@ionic/angular';
 import { InAppBrowser } from 'in-app-browser';
 import type { SolvanceButtonVariant, SolvanceSize } from 'ostrelos-ui-components/experimental-solvance';
-import { WidgetBaseComponent } from 'trdx-ostrelos-ui-widget-core';
+import { NavController, Platform, WidgetBaseComponent } from 'trdx-ostrelos-ui-widget-core';
 import { isSafeAddress, LinkType, openOutside } from '../shared/links';
 import { getTextStyles, type StyleMap, type TextStyleConfig } from '../shared/styles';
 

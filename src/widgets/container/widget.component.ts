@@ -1,7 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Router } from '@angular/router';
-import { NavController } from '@ionic/angular';
-import { QuarlConfigService, WidgetBaseComponent } from 'trdx-ostrelos-ui-widget-core';
+import { NavController, QuarlConfigService, WidgetBaseComponent } from 'trdx-ostrelos-ui-widget-core';
 import { LinkType, openOutside } from '../shared/links';
 import {
   Display,

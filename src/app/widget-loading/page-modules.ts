@@ -1,0 +1,36 @@
+// What most blocks draw with, in a file that loads beside the first page: these modules keep every export of their packages alive.
+// "whole/…" passes everything on from packages and rooms whose index the app also imports: taken as one object here, that index would
+// otherwise pull all that it names into the first load.
+import * as cdk from '@angular/cdk';
+import * as layout from '@angular/cdk/layout';
+import * as common from '@angular/common';
+import * as http from '@angular/common/http';
+import * as core from '@angular/core';
+import * as forms from '@angular/forms';
+import * as platformBrowser from '@angular/platform-browser';
+import * as router from '@angular/router';
+import jsonata from 'jsonata';
+import * as rxjs from 'rxjs';
+import * as operators from 'rxjs/operators';
+import * as dateFunctions from './whole/date-fns';
+import * as inAppBrowser from './whole/in-app-browser';
+import * as solvance from './whole/solvance';
+import * as widgetCore from './whole/widget-core';
+
+export const PAGE_MODULES: Record<string, object> = {
+  '@angular/cdk': cdk,
+  '@angular/cdk/layout': layout,
+  '@angular/common': common,
+  '@angular/common/http': http,
+  '@angular/core': core,
+  '@angular/forms': forms,
+  '@angular/platform-browser': platformBrowser,
+  '@angular/router': router,
+  'date-fns': dateFunctions,
+  'in-app-browser': inAppBrowser,
+  jsonata: { default: jsonata },
+  'ostrelos-ui-components/experimental-solvance': solvance,
+  rxjs,
+  'rxjs/operators': operators,
+  'trdx-ostrelos-ui-widget-core': widgetCore,
+};
