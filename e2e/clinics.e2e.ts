@@ -102,12 +102,18 @@ test('the list covers the map while it is scrolled up, and goes when its handle 
   await expect(rows(page)).toHaveCount(7);
 });
 
-test('a failure is told, and the next visit tries again', async ({ page, backend }) => {
+test('what could not be loaded is told and can be tried again', async ({ page, backend }) => {
+  const tryAgain = front(page).getByRole('button', { name: 'Try again' });
   await signIn(page, backend);
-  await backend.answer({ path: '/proxy/plugin/clinics/clinics', status: 500 });
+  await backend.answer({ path: '/proxy/plugin/clinics/*', status: 500 });
   await page.getByRole('link', { name: 'Clinics' }).click();
   await expect(page.getByText('The clinics could not be loaded.')).toBeVisible();
-  await back(page);
-  await page.getByRole('link', { name: 'Clinics' }).click();
+  await tryAgain.click();
   await expect(rows(page)).toHaveCount(7);
+
+  await backend.answer({ path: '/proxy/plugin/clinics/*', status: 500 });
+  await rows(page).first().click();
+  await expect(page.getByText('The clinic could not be loaded.')).toBeVisible();
+  await tryAgain.click();
+  await expect(front(page).getByRole('heading')).toHaveText('Midtown Health – General practice');
 });

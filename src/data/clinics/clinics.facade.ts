@@ -12,6 +12,8 @@ export class ClinicFacadeService {
   /** The one last loaded. While another is loading, or could not be loaded, this may still be the one before. */
   readonly clinic$ = this.store.select(clinicFeature.selectClinic);
 
+  readonly hasFailed$ = this.store.select(clinicFeature.selectError).pipe(map(error => !!error));
+
   /** One clinic once it is held; absent as long as another one is. */
   clinicWithId$(id: string): Observable<Clinic | undefined> {
     return this.clinic$.pipe(map(clinic => (clinic?.id === id ? clinic : undefined)));
@@ -33,6 +35,7 @@ export class ClinicsFacadeService {
 
   readonly clinics$ = this.store.select(clinicsFeature.selectClinics);
   readonly isLoading$ = this.store.select(clinicsFeature.selectIsLoading);
+  readonly hasFailed$ = this.store.select(clinicsFeature.selectError).pipe(map(error => !!error));
 
   loadClinics(): void {
     this.store.dispatch(ClinicActions.loadClinics());

@@ -1,3 +1,4 @@
+import { CommonModule } from '@angular/common';
 import { NgModule } from '@angular/core';
 import { RouterModule, type Routes } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -19,6 +20,7 @@ const routes: Routes = [
 @NgModule({
   declarations: [ClinicComponent, ClinicsListComponent, MapsComponent, MapViewComponent],
   imports: [
+    CommonModule,
     RouterModule.forChild(routes),
     IonContent,
     SolvanceIconModule,

@@ -16,18 +16,18 @@ import { switchMap } from 'rxjs';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ClinicComponent implements OnDestroy {
-  private readonly facade = inject(ClinicFacadeService);
   private readonly localization = inject(LocalizationService);
-  private readonly params = inject(ActivatedRoute).params;
+  private readonly route = inject(ActivatedRoute);
   private readonly logger = inject(MpLoggerService).getInstance('ClinicComponent');
   private readonly position = inject(Position);
   private readonly userLocation = signal<GeoPoint | undefined>(undefined);
 
+  protected readonly facade = inject(ClinicFacadeService);
   protected readonly phone = inject(Phone);
-  protected readonly clinic = toSignal(this.params.pipe(switchMap(({ id }) => this.facade.clinicWithId$(id))));
+  protected readonly clinic = toSignal(this.route.params.pipe(switchMap(({ id }) => this.facade.clinicWithId$(id))));
 
   constructor() {
-    this.params.pipe(takeUntilDestroyed()).subscribe(({ id }) => this.facade.loadClinic(id));
+    this.route.params.pipe(takeUntilDestroyed()).subscribe(() => this.load());
     this.position.getCurrentPosition().then(
       here => this.userLocation.set(here),
       error => this.logger.error('Could not get user location', error),
@@ -36,6 +36,10 @@ export class ClinicComponent implements OnDestroy {
 
   ngOnDestroy(): void {
     this.facade.resetClinicData();
+  }
+
+  protected load(): void {
+    this.facade.loadClinic(this.route.snapshot.params['id']);
   }
 
   /** Kilometres with one decimal; empty as long as nobody knows where the member is. */

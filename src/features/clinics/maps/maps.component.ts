@@ -42,7 +42,7 @@ const animationDuration = 600;
   host: { class: 'app-maps' },
 })
 export class MapsComponent implements ViewWillEnter {
-  private readonly clinics = inject(ClinicsFacadeService);
+  protected readonly clinics = inject(ClinicsFacadeService);
   private readonly position = inject(Position);
 
   private readonly allClinics = toSignal(this.clinics.clinics$, { requireSync: true });
