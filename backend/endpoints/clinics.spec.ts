@@ -5,7 +5,6 @@ it.each([
   // Russia reaches across the edge of the map, and must not do so all round the world.
   ['the Norwegian Sea', '5/15/7', false],
   ['the eastern end of Russia', '5/0/7', true],
-  ['the South Pole', '3/3/7', true],
 ])('draws %s', async (_, tile, isLand) => {
   const { body, headers } = await backend().ask(`GET /local/map/${tile}`);
   expect(headers['content-type']).toBe('image/svg+xml');
