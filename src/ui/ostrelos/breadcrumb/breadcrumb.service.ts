@@ -14,7 +14,7 @@ const urlOf = (route: ActivatedRouteSnapshot): string =>
   `/${route.pathFromRoot.flatMap(({ url }) => url.map(({ path }) => path)).join('/')}`;
 
 /** The trail of the active routes whose data carries a `breadcrumb` label. */
-@Injectable()
+@Injectable({ providedIn: 'root' })
 export class KvrBreadcrumbService {
   private readonly router = inject(Router);
 

@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import { KvrPositionFinder } from './position-finder';
 
-@Injectable()
+@Injectable({ providedIn: 'root' })
 export class KvrPositionService {
   createPositionFinder(target?: HTMLElement): KvrPositionFinder {
     return new KvrPositionFinder(target);

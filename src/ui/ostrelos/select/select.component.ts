@@ -234,7 +234,9 @@ export class KvrSelectComponent
   }
 
   private get values(): unknown[] {
-    return this.list() ?? [];
+    const list = this.list();
+    // A form may begin with an empty text.
+    return Array.isArray(list) ? list : [];
   }
 
   nextOptionIndex(): number {

@@ -39,7 +39,7 @@ function draw<S extends object>(attributes: string, scope: S, { tag = 'ostrel-se
 }
 
 it.each([false, true])('has a list as its value, even for one choice (second style: %s)', version2 => {
-  const country = new FormControl<string[]>([]);
+  const country = new FormControl<unknown>('');
   const heard: unknown[] = [];
   country.valueChanges.subscribe(value => heard.push(value));
   const { toggle, choose, text, panel, host } = draw('[formControl]="country"', { country }, { version2 });
