@@ -26,6 +26,11 @@ export const APP_ROUTES: Routes = [
     loadChildren: () => import('~/features/appointments').then(({ AppointmentsModule }) => AppointmentsModule),
   },
   {
+    path: ROUTES.TASKS.PATH,
+    canActivateChild: membersOnly,
+    loadChildren: () => import('~/features/tasks').then(({ TasksModule }) => TasksModule),
+  },
+  {
     path: ROUTES.MAPS.PATH,
     canActivateChild: membersOnly,
     loadChildren: () => import('~/features/clinics').then(({ ClinicsModule }) => ClinicsModule),

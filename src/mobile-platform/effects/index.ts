@@ -1,4 +1,4 @@
 export * from './choices';
 export * from './feature.effects';
 export * from './request-state';
-export { SessionEffects, type Ask } from './session.effects';
+export { SessionEffects, type Ask, type Trigger } from './session.effects';

@@ -1,0 +1,4 @@
+export * from './task';
+export * from './tasks-api.service';
+export * from './tasks.facade';
+export * from './tasks.module';

@@ -1,0 +1,97 @@
+import { createActionGroup, createFeature, createReducer, emptyProps, on, props } from '@ngrx/store';
+import { asked, idle, refused, type RequestState } from '~/mobile-platform';
+import type { NewTask, Task, TaskDetails } from './task';
+
+type Failure = { error: unknown };
+type Changed = { data: Task };
+
+export const TasksActions = createActionGroup({
+  source: 'TasksStoreService',
+  events: {
+    'Load tasks': emptyProps(),
+    'Load tasks success': props<{ data: Task[] }>(),
+    'Load tasks failed': props<Failure>(),
+    'Load task': props<{ id: string }>(),
+    'Load task success': props<Changed>(),
+    'Load task failed': props<Failure>(),
+    'Update task details': props<{ data: TaskDetails }>(),
+    'Update task details success': props<Changed>(),
+    'Update task details failed': props<Failure>(),
+    // Those in the list leave no page; they are answered as the others are.
+    'Uncomplete task': props<Changed>(),
+    'Uncomplete task in list': props<Changed>(),
+    'Uncomplete task success': props<Changed>(),
+    'Uncomplete task failed': props<Failure>(),
+    'Complete task': props<Changed>(),
+    'Complete task in list': props<Changed>(),
+    'Complete task success': props<Changed>(),
+    'Complete task failed': props<Failure>(),
+    'Create task': props<{ data: NewTask }>(),
+    'Create task success': props<Changed>(),
+    'Create task failed': props<Failure>(),
+    'Delete task': props<{ id: string }>(),
+    'Delete task success': props<{ id: string }>(),
+    'Delete task failed': props<Failure>(),
+    'Task data reset': emptyProps(),
+  },
+});
+
+interface TasksState extends RequestState {
+  /** Null until an answer has come. */
+  tasks: Task[] | null;
+  /** The one last loaded, whichever is on screen. */
+  task: Task | undefined;
+}
+
+const initial: TasksState = { ...idle, tasks: null, task: undefined };
+const actions = TasksActions;
+
+/** Puts a changed task in the place of the old one, wherever that is held. */
+function replace(state: TasksState, { data }: Changed): TasksState {
+  const newest = (task: Task): Task => (task._id === data._id ? data : task);
+  return { ...state, isLoading: false, tasks: state.tasks?.map(newest) ?? null, task: state.task && newest(state.task) };
+}
+
+export const tasksFeature = createFeature({
+  name: 'tasks',
+  reducer: createReducer(
+    initial,
+    on(
+      actions.loadTasks,
+      actions.loadTask,
+      actions.updateTaskDetails,
+      actions.uncompleteTask,
+      actions.uncompleteTaskInList,
+      actions.completeTask,
+      actions.completeTaskInList,
+      actions.createTask,
+      actions.deleteTask,
+      asked,
+    ),
+    on(actions.loadTasksSuccess, (state, { data }) => ({ ...state, isLoading: false, tasks: data })),
+    on(actions.loadTaskSuccess, (state, { data }) => ({ ...state, isLoading: false, task: data })),
+    on(actions.updateTaskDetailsSuccess, actions.uncompleteTaskSuccess, actions.completeTaskSuccess, replace),
+    on(actions.createTaskSuccess, (state, { data }) => ({
+      ...state,
+      isLoading: false,
+      tasks: state.tasks && [...state.tasks, data],
+    })),
+    on(actions.deleteTaskSuccess, (state, { id }) => ({
+      ...state,
+      isLoading: false,
+      tasks: state.tasks?.filter(({ _id }) => _id !== id) ?? null,
+      task: state.task?._id === id ? undefined : state.task,
+    })),
+    on(
+      actions.loadTasksFailed,
+      actions.loadTaskFailed,
+      actions.updateTaskDetailsFailed,
+      actions.uncompleteTaskFailed,
+      actions.completeTaskFailed,
+      actions.createTaskFailed,
+      actions.deleteTaskFailed,
+      refused,
+    ),
+    on(actions.taskDataReset, state => ({ ...state, ...idle, task: undefined })),
+  ),
+});

@@ -1,0 +1,67 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { NonNullableFormBuilder, Validators, type AbstractControl } from '@angular/forms';
+import { ActivatedRoute } from '@angular/router';
+import { TasksFacadeService, type Task } from '~/data/tasks';
+import { fillPristine } from '~/fields';
+import { mergeDateAndTime, splitDateAndTime } from '~/util';
+import { addYears, formatISO } from 'date-fns';
+
+/** Adds a task, or changes one. */
+@Component({
+  selector: 'app-tasks-edit',
+  standalone: false,
+  templateUrl: './tasks-edit.component.html',
+  styleUrl: './tasks-edit.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class TasksEditComponent {
+  private readonly tasks = inject(TasksFacadeService);
+
+  readonly form = inject(NonNullableFormBuilder).group({
+    // A title of blanks only would be sent empty.
+    title: ['', [Validators.required, Validators.pattern(/\S/)]],
+    notes: [''],
+    date: ['', Validators.required],
+    time: ['', Validators.required],
+    location: [''],
+  });
+
+  /** The task to change; none when adding. */
+  protected readonly id: string | undefined = inject(ActivatedRoute).snapshot.params['id'];
+  /** The task as it was loaded. */
+  private stored?: Task;
+  private isSaving = false;
+
+  protected readonly minDate = formatISO(addYears(new Date(), -1));
+  protected readonly maxDate = formatISO(addYears(new Date(), 2));
+
+  constructor() {
+    this.tasks.saveFailed$.pipe(takeUntilDestroyed()).subscribe(() => (this.isSaving = false));
+    if (!this.id) return;
+    this.tasks
+      .taskWithId$(this.id)
+      .pipe(takeUntilDestroyed())
+      .subscribe(task => task && this.fill(task));
+    // The page before has it, unless the member came by another way.
+    if (!this.stored) this.tasks.loadTask(this.id);
+  }
+
+  save(): void {
+    if (this.form.invalid || this.isSaving) return;
+    this.isSaving = true;
+    const { title, notes, date, time, location } = this.form.getRawValue();
+    const details = { dueDate: mergeDateAndTime(date, time, this.stored?.dueDate), title: title.trim(), location, notes };
+    if (this.id) this.tasks.updateTaskDetails({ ...details, _id: this.id });
+    else this.tasks.createTask(details);
+  }
+
+  protected isMissing({ invalid, dirty, touched }: AbstractControl): boolean {
+    return invalid && (dirty || touched);
+  }
+
+  private fill(task: Task): void {
+    this.stored = task;
+    fillPristine(this.form, { ...splitDateAndTime(task.dueDate), title: task.title, notes: task.notes, location: task.location });
+  }
+}
