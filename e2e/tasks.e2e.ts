@@ -54,7 +54,7 @@ test('a task becomes overdue, is done and undone, and deleted', async ({ page, b
 
   await row(page, 'Call the clinic').getByRole('link').click();
   await expect(front(page)).toContainText('This task is overdue');
-  await button(page, 'Completed').click();
+  await front(page).getByRole('button', { name: 'Completed' }).click();
   await expect(page).toHaveURL(/tasks\/list$/);
   await expect(row(page, 'Call the clinic')).toHaveCount(0);
   await front(page).getByText('To do').click();

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import type { ViewWillEnter } from '@ionic/angular/common';
 import { TasksFacadeService, type Task } from '~/data/tasks';
@@ -23,14 +23,14 @@ export class TasksListComponent implements ViewWillEnter {
 
   protected selectedFilter = TaskStatusFilter.INCOMPLETE;
   /** Those whose tick is on its way: the answer, or the next list, puts other records in their place. */
-  private ticked = new WeakSet<Task>();
+  private readonly ticked = signal(new WeakSet<Task>());
 
   protected readonly Filter = TaskStatusFilter;
   protected readonly routes = ROUTES.TASKS;
   protected readonly linkTo = linkTo;
 
   constructor() {
-    this.tasks.saveFailed$.pipe(takeUntilDestroyed()).subscribe(() => (this.ticked = new WeakSet()));
+    this.tasks.saveFailed$.pipe(takeUntilDestroyed()).subscribe(() => this.ticked.set(new WeakSet()));
   }
 
   ionViewWillEnter(): void {
@@ -40,12 +40,12 @@ export class TasksListComponent implements ViewWillEnter {
   }
 
   protected isChecked(task: Task): boolean {
-    return !!task.completed !== this.ticked.has(task);
+    return !!task.completed !== this.ticked().has(task);
   }
 
   protected tick(task: Task): void {
-    if (this.ticked.has(task)) return;
-    this.ticked.add(task);
+    if (this.ticked().has(task)) return;
+    this.ticked().add(task);
     if (task.completed) this.tasks.markTaskAsUncompletedInList(task);
     else this.tasks.markTaskAsCompletedInList(task);
   }
