@@ -4,9 +4,11 @@ import {
   Injectable,
   InjectionToken,
   NgModule,
+  NgZone,
   type ModuleWithProviders,
   provideAppInitializer,
 } from '@angular/core';
+import { filter, interval, take } from 'rxjs';
 
 export interface Identity {
   visitor: object;
@@ -28,16 +30,23 @@ export interface AnalyticsOptions {
 
 const ANALYTICS_OPTIONS = new InjectionToken<AnalyticsOptions>('analytics options');
 
-/** A member waits no longer than this for a service that they have no use for. */
+/** A member waits no longer than this for a service that is of no use to them. */
 const patience = 3000;
+/** A script that has loaded puts its agent into the page soon, or never: some browsers replace it with an empty one. */
+const [pause, looks] = [100, 600];
 
 @Injectable({ providedIn: 'root' })
 export class AnalyticsAgent {
   private readonly document = inject(DOCUMENT);
   private readonly options = inject(ANALYTICS_OPTIONS);
+  private readonly zone = inject(NgZone);
+  private untold: ((agent: Agent) => void)[] = [];
 
-  get current(): Agent | undefined {
-    return (this.document.defaultView as (Window & { pendo?: Agent }) | null)?.pendo;
+  /** Tells the agent something now, or when it arrives after all. */
+  tell(say: (agent: Agent) => void): void {
+    const { current } = this;
+    if (current) say(current);
+    else this.untold.push(say);
   }
 
   /** Ends when the agent is there, has failed to load, or takes too long. Without a key nothing is asked for. */
@@ -46,22 +55,30 @@ export class AnalyticsAgent {
     if (!key || !script) return Promise.resolve();
 
     return new Promise(done => {
-      let look: ReturnType<typeof setInterval> | undefined;
-      const end = (): void => {
-        clearInterval(look);
-        clearTimeout(limit);
-        done();
-      };
-      const limit = setTimeout(end, patience);
+      setTimeout(done, patience);
       const element = this.document.createElement('script');
       element.async = true;
       element.src = script.replace('{key}', encodeURIComponent(key));
-      element.onerror = end;
-      element.onload = () => {
-        look = setInterval(() => this.current && end(), 100);
-      };
+      element.onerror = () => done();
+      element.onload = () =>
+        this.zone.runOutsideAngular(() =>
+          interval(pause)
+            .pipe(
+              take(looks),
+              filter(() => !!this.current),
+              take(1),
+            )
+            .subscribe(() => {
+              this.untold.splice(0).forEach(say => this.tell(say));
+              done();
+            }),
+        );
       this.document.head.append(element);
     });
+  }
+
+  private get current(): Agent | undefined {
+    return (this.document.defaultView as (Window & { pendo?: Agent }) | null)?.pendo;
   }
 }
 

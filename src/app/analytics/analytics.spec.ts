@@ -18,12 +18,16 @@ const profile = {
 };
 const industry = { region: 'EMEA', industry: 'Retail', employeeCountRange: '100-500', employeeCountNumber: 250 };
 
-function start(version = '') {
+// An address that no browser asks for.
+const script = 'data:text/javascript,//{key}';
+
+function start(version = '', isLate = false) {
   const told: [string, object][] = [];
   const hear = (operation: string) => (identity: object) => void told.push([operation, identity]);
-  page.pendo = { initialize: hear('initialize'), identify: hear('identify'), updateOptions: hear('update') };
+  const agent = { initialize: hear('initialize'), identify: hear('identify'), updateOptions: hear('update') };
+  if (!isLate) page.pendo = agent;
   TestBed.configureTestingModule({
-    imports: [PlatformTestingModule, UserDimensionsModule, AnalyticsModule.forRoot({ key: '', script: '' })],
+    imports: [PlatformTestingModule, UserDimensionsModule, AnalyticsModule.forRoot({ key: isLate ? 'a' : '', script })],
     providers: [{ provide: AppVersion, useValue: { getVersionNumber: async () => version } }],
   });
   const service = TestBed.inject(PendoService);
@@ -34,7 +38,7 @@ function start(version = '') {
     TestBed.inject(DimensionService).loadUserDimensions();
     http.expectOne(({ url }) => url.endsWith('/dimensions')).flush({ company: { customData: [{ uid: 'industry-info', data }] } });
   };
-  return { service, told, signIn };
+  return { service, told, signIn, agent };
 }
 
 it('names a guest first, then the member with their company, and each of them once', async () => {
@@ -55,6 +59,17 @@ it('names a guest first, then the member with their company, and each of them on
   ]);
 });
 
+it('tells an agent that arrives late who the member is', async () => {
+  const { service, told, signIn, agent } = start('2.1', true);
+  service.identifyGuest();
+  await service.initialize();
+  signIn(profile, industry);
+  expect(told).toEqual([]);
+  page.pendo = agent;
+  await expect.poll(() => told.map(([operation]) => operation)).toEqual(['identify', 'initialize', 'update']);
+  expect(told.at(-1)?.[1]).toMatchObject({ visitor: { id: 'ann' } });
+});
+
 it('calls unknown what it does not know', () => {
   const { told, signIn } = start();
   signIn({ _id: 'x', metadata: {} }, { employeeCountNumber: 0 });
@@ -69,8 +84,6 @@ it.each([
   { title: 'it takes too long', after: () => undefined, ms: 3000 },
 ])('opens the app once $title', async ({ after, ms, agent }) => {
   vi.useFakeTimers();
-  // An address that no browser asks for.
-  const script = 'data:text/javascript,//{key}';
   TestBed.configureTestingModule({ imports: [AnalyticsModule.forRoot({ key: 'a b', script })] });
   const status = TestBed.inject(ApplicationInitStatus);
   const element = document.head.querySelector<HTMLElement>('script[src="data:text/javascript,//a%20b"]');

@@ -39,17 +39,17 @@ export class PendoService {
   async initialize(): Promise<void> {
     if (!this.settings.enablePendo) return;
     this.appVersion = await this.version.getVersionNumber();
-    this.agent.current?.initialize(this.guest());
+    this.agent.tell(agent => agent.initialize(this.guest()));
   }
 
   identifyGuest(): void {
-    if (this.settings.enablePendo) this.agent.current?.identify(this.guest());
+    if (this.settings.enablePendo) this.agent.tell(agent => agent.identify(this.guest()));
   }
 
   identify(profile: PersonProfile, industry: IndustryInfo): void {
     if (!this.settings.enablePendo) return;
     const { firstName, lastName, company, country } = profile.metadata;
-    this.agent.current?.updateOptions({
+    const identity = {
       visitor: {
         id: profile._id,
         memberID: low(profile.email),
@@ -66,7 +66,8 @@ export class PendoService {
         employeeCountRange: low(industry.employeeCountRange),
         employeeCountNumber: known(industry.employeeCountNumber),
       },
-    });
+    };
+    this.agent.tell(agent => agent.updateOptions(identity));
   }
 
   private guest() {
