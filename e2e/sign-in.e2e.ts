@@ -192,14 +192,30 @@ test('renews the session on its timer, and ends it when the member does nothing'
   await expectSignedOut(page);
 });
 
+/** Builds a setting into the app that the local one has otherwise. */
+async function set(page: Page, setting: RegExp, value: string): Promise<void> {
+  let body: string | undefined;
+  await page.route(/\/main-[^/]+\.js$/, async route => {
+    // Once: a browser that has the file already gets no second copy.
+    body ??= (await (await route.fetch()).text()).replace(setting, value);
+    await route.fulfill({ contentType: 'text/javascript', body });
+  });
+}
+
+test('signs in through a frame in the desktop browsers of an installation', async ({ page }) => {
+  await set(page, /signInInPage:!0/, 'signInInPage:!1');
+  await logIn(page, 'member@acme.example', 'guess');
+  // The frame loads the app's files once more.
+  await expect(page.getByText('Invalid Username or password')).toBeVisible({ timeout: 15_000 });
+  await logIn(page, 'member@acme.example');
+  await expect(page).toHaveURL(dashboard, { timeout: 15_000 });
+  await expect(page.getByText('Metformin').first()).toBeVisible();
+});
+
 /** Has the app log all that it can, and keeps it over page loads. */
 async function listen(page: Page): Promise<string[]> {
   const log: string[] = [];
-  await page.route(/\/main-[^/]+\.js$/, async route => {
-    const response = await route.fetch();
-    const script = await response.text();
-    await route.fulfill({ response, body: script.replace(/level:(["'`])warn\1/g, 'level:"trace"') });
-  });
+  await set(page, /level:(["'`])warn\1/g, 'level:"trace"');
   await page.exposeFunction('keep', (entry: string) => void log.push(entry));
   await page.addInitScript(() => {
     const { keep } = globalThis as unknown as { keep(entry: string): void };

@@ -3,6 +3,7 @@
 import { cpSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import { compress } from './compress.mjs';
+import { addContentPolicy } from './content-policy.mjs';
 import { refresh } from './fresh.mjs';
 import { run } from './run.mjs';
 
@@ -20,6 +21,13 @@ const settings = [
   'TALLIVO_ANALYTICS_AGENT',
 ];
 
+/** Where passwords and health records go. */
+const confidential = ['TALLIVO_API', 'TALLIVO_SIGN_IN_POST'];
+/** Where scripts may come from, beside the app itself. */
+const scriptSources = ['TALLIVO_API', 'TALLIVO_ANALYTICS_AGENT'];
+
+const safe = /^https:\/\/|^http:\/\/(localhost|127(\.\d+){3}|\[::1\])([:/]|$)/;
+
 const common = ['package-lock.json', 'tsconfig.json'];
 const widgetSources = ['widgets', 'widget-core', 'fields', 'ui', 'styles'].map(name => `src/${name}`);
 
@@ -28,6 +36,8 @@ export async function build({ deployment = false } = {}) {
   if (deployment) {
     const missing = settings.filter(name => process.env[name] === undefined);
     if (missing.length) throw new Error(`Set ${missing.join(', ')} (a key may be empty).`);
+    const open = confidential.filter(name => !safe.test(process.env[name]));
+    if (open.length) throw new Error(`${open.join(' and ')} must begin with https://, unless on this computer.`);
     options.push(...settings.flatMap(name => ['--define', `${name}=${JSON.stringify(process.env[name])}`]));
   }
 
@@ -45,7 +55,10 @@ export async function build({ deployment = false } = {}) {
     'app',
     { from: [...common, 'angular.json', 'tsconfig.app.json', 'src', '.cache/assets'], to: 'dist/app/index.html', kind },
     // Few large files instead of many small ones: over a slow network each request costs more than its bytes.
-    () => run('npx', ['ng', 'build', ...options], { quiet: true, env: { NG_BUILD_OPTIMIZE_CHUNKS: '1' } }),
+    async () => {
+      await run('npx', ['ng', 'build', ...options], { quiet: true, env: { NG_BUILD_OPTIMIZE_CHUNKS: '1' } });
+      addContentPolicy('dist/app/index.html', deployment ? scriptSources.map(name => process.env[name]) : []);
+    },
   );
   const changed = await Promise.all([widgets, app]);
   if (!changed.includes(true)) return;

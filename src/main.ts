@@ -6,6 +6,9 @@ import { environment } from '~/environments';
 
 if (environment.production) enableProdMode();
 
-platformBrowser()
-  .bootstrapModule(AppModule)
-  .catch((error: unknown) => console.error(error));
+// In a frame of its own, the app is only where a sign-in ends: the page around reads the address, which has to stay as it is.
+if (!window.frameElement) {
+  platformBrowser()
+    .bootstrapModule(AppModule)
+    .catch((error: unknown) => console.error(error));
+}
