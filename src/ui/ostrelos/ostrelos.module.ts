@@ -19,6 +19,7 @@ import { KvrHeaderModule } from './header';
 import { KvrIconModule } from './icon';
 import { KvrInputModule } from './input';
 import { KvrModalModule, KvrModalService, KvrOverlayService } from './modal';
+import { KvrPaginationModule } from './pagination';
 import { KvrPopupModule } from './popup';
 import { KvrPositionService } from './position';
 import { KvrPreloaderModule } from './preloader';
@@ -27,6 +28,7 @@ import { KvrProgressCircleModule } from './progress-circle';
 import { KvrSelectModule } from './select';
 import { KvrSideScrollerModule } from './side-scroller';
 import { KvrSortModule } from './sort';
+import { KvrTabsModule } from './tabs';
 import { KvrToastModule, KvrToastService } from './toast';
 import { KvrTooltipModule } from './tooltip';
 
@@ -53,6 +55,7 @@ import { KvrTooltipModule } from './tooltip';
     KvrIconModule,
     KvrInputModule,
     KvrModalModule,
+    KvrPaginationModule,
     KvrPopupModule,
     KvrPreloaderModule,
     KvrProgressBarModule,
@@ -60,6 +63,7 @@ import { KvrTooltipModule } from './tooltip';
     KvrSelectModule,
     KvrSideScrollerModule,
     KvrSortModule,
+    KvrTabsModule,
     KvrToastModule,
     KvrTooltipModule,
   ],

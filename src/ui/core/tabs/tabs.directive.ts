@@ -20,6 +20,7 @@ import {
   ViewChildren,
 } from '@angular/core';
 import { animationFrameScheduler, auditTime, merge, type Observable, startWith, Subscription } from 'rxjs';
+import { moveFocus } from '../focus';
 import { fittingCount } from './fitting-count';
 
 export type TabGuard = (index: number) => unknown;
@@ -124,6 +125,11 @@ export abstract class TabGroupDirective implements OnInit, OnChanges, AfterViewI
     return this.tabWidth === 'auto' ? null : this.tabWidth;
   }
 
+  /** The one label that the Tab key reaches; arrow keys lead on from there. */
+  protected get reachable(): number {
+    return this.activeTab && this.activeTabIndex < this.fitting ? this.activeTabIndex : 0;
+  }
+
   get showMenu(): boolean {
     return this.handleOverflow && this.fitting < this.tabs().length;
   }
@@ -184,6 +190,10 @@ export abstract class TabGroupDirective implements OnInit, OnChanges, AfterViewI
     if (fitting === this.fitting) return;
     this.fitting = fitting;
     this.changes.detectChanges();
+  }
+
+  protected moveFocus(event: KeyboardEvent): void {
+    moveFocus(event, [...(event.currentTarget as HTMLElement).querySelectorAll<HTMLElement>('[role=tab]')]);
   }
 
   private measure(): void {

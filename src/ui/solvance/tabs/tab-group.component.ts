@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, forwardRef, inject, ViewEncapsulation } from '@angular/core';
-import { moveFocus, TabGroupDirective } from '~/ui/core';
+import { TabGroupDirective } from '~/ui/core';
 import { SolvanceResizeService } from '../styling';
 import { defer, map, retry } from 'rxjs';
 
@@ -20,13 +20,4 @@ export class SolvanceTabGroupComponent extends TabGroupDirective {
     // Without a network it may not come, and then the labels in it could not be reached.
     retry({ delay: 2000 }),
   );
-
-  /** The one label that the Tab key reaches; arrow keys lead on from there. */
-  protected get reachable(): number {
-    return this.activeTab && this.activeTabIndex < this.fitting ? this.activeTabIndex : 0;
-  }
-
-  protected moveFocus(event: KeyboardEvent): void {
-    moveFocus(event, [...(event.currentTarget as HTMLElement).querySelectorAll<HTMLElement>('[role=tab]')]);
-  }
 }

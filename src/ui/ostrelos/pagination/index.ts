@@ -1,0 +1,2 @@
+export * from './pagination.component';
+export * from './pagination.module';
