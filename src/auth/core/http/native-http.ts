@@ -1,7 +1,7 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable, InjectionToken } from '@angular/core';
 import { CapacitorHttp } from '@capacitor/core';
-import { defer, map, type Observable } from 'rxjs';
+import { defer, map, throwError, timeout, type Observable } from 'rxjs';
 import { AuthenticationService } from '../session/authentication.service';
 import type { AuthResponse, PostOptions } from './auth-response';
 import { RefusedSession } from './refused-session';
@@ -11,6 +11,9 @@ export const NATIVE_HTTP = new InjectionToken<Pick<typeof CapacitorHttp, 'reques
   providedIn: 'root',
   factory: () => CapacitorHttp,
 });
+
+/** Milliseconds after which nobody will answer. */
+const patience = 30_000;
 
 /** Posts through the phone itself, past the page's rules on origins and past every interceptor. */
 @Injectable({ providedIn: 'root' })
@@ -30,6 +33,7 @@ export class NativeHttpClient {
         headers: { 'Content-Type': 'application/json', ...(token && { Authorization: `Bearer ${token}` }), ...headers },
       });
     }).pipe(
+      timeout({ each: patience, with: () => throwError(() => new HttpErrorResponse({ status: 408, url })) }),
       map(({ status, data: body }) => {
         // The phone counts every answer as a success, a refusal too.
         if (status >= 400) throw new HttpErrorResponse({ status, error: body, url });

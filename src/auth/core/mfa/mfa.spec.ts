@@ -285,6 +285,16 @@ it('leads to the login page on a phone, too, when the session is over', async ()
   expect(notices()).toEqual([]);
 });
 
+it('waits for the phone as long as for the browser, not for ever', async () => {
+  vi.useFakeTimers();
+  vi.spyOn(Capacitor, 'isNativePlatform').mockReturnValue(true);
+  const { store, notices } = setUp({}, [{ provide: NATIVE_HTTP, useValue: { request: () => new Promise(() => {}) } }]);
+  store.dispatch(MfaActions.authenticateMethod({ code: '1', type: 'SMS' }));
+  vi.advanceTimersByTime(30_000);
+  expect(notices()).toHaveLength(1);
+  vi.useRealTimers();
+});
+
 it('offers each dial prefix once, smallest first', () => {
   const { signIn } = setUp();
   signIn();

@@ -1,8 +1,9 @@
-import { HttpClient, type HttpResponse } from '@angular/common/http';
+import { HttpClient, HttpContext, type HttpResponse } from '@angular/common/http';
 import { DOCUMENT, inject, Injectable, NgZone } from '@angular/core';
 import { type Action, Store } from '@ngrx/store';
-import { filter, finalize, map, type Observable, of, Subscription, take, timeout } from 'rxjs';
+import { catchError, filter, finalize, map, type Observable, of, Subscription, take, tap, timeout } from 'rxjs';
 import { type BrowserWindow, InAppBrowser, type WindowEvent } from '~/device';
+import { MAKES_RECORD, UNANSWERED_ERROR } from '~/util';
 import { AUTHENTICATION_CONFIG } from '../config/tokens';
 import { PAGE_LOCATION } from '../session/page-location';
 import { StoredToken } from '../session/stored-token';
@@ -79,7 +80,18 @@ export class OssoService {
   }
 
   registerUser(record: RegistrationRecord): Observable<HttpResponse<unknown>> {
-    return this.post('/registration', record);
+    const context = new HttpContext().set(MAKES_RECORD, true);
+    return this.http.post(this.address('/registration'), record, { observe: 'response', context }).pipe(
+      catchError((error: unknown) => {
+        if (error !== UNANSWERED_ERROR) throw error;
+        // The address was free before: if it is taken now, the account has been made.
+        return this.validateRegistrationEmail(record.username).pipe(
+          tap(({ body }) => {
+            if (!body?.exists) throw error;
+          }),
+        );
+      }),
+    );
   }
 
   validateRegistrationId(verificationId: string): Observable<HttpResponse<unknown>> {

@@ -1,11 +1,13 @@
 import { Location } from '@angular/common';
-import { Component, viewChild } from '@angular/core';
+import { HTTP_INTERCEPTORS, type HttpHandler, type HttpRequest } from '@angular/common/http';
+import { Component, type Provider, viewChild } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { Router } from '@angular/router';
 import type { Action } from '@ngrx/store';
-import { firstValueFrom } from 'rxjs';
+import { firstValueFrom, throwError } from 'rxjs';
 import { jwt, signInLibrary } from '~/testing/sign-in';
+import { MAKES_RECORD, UNANSWERED_ERROR } from '~/util';
 import {
   AuthFacade,
   COUNTRY_CODES,
@@ -22,13 +24,14 @@ import {
 } from '../index';
 import { PAGE_LOCATION } from '../session/page-location';
 import { selectOssoState } from './osso.reducer';
+import type { RegistrationRecord } from './osso.types';
 
 const TOKEN = jwt({ sub: 'ada' });
 const SIGNED_IN = `https://app.example/login-verify?token=${TOKEN}&refreshToken=refresh1`;
 
-function setUp(config: ProvidedAuthConfig = {}) {
+function setUp(config: ProvidedAuthConfig = {}, providers: Provider[] = []) {
   const page = { href: '' };
-  const library = signInLibrary(config, [{ provide: PAGE_LOCATION, useValue: page }]);
+  const library = signInLibrary(config, [{ provide: PAGE_LOCATION, useValue: page }, ...providers]);
   const navigate = vi.spyOn(TestBed.inject(Router), 'navigate').mockResolvedValue(true);
   library.actions.length = 0;
   const signIn = (username: string, password: string) => {
@@ -312,6 +315,19 @@ it('forgets what an earlier check of an address said as soon as a new one starts
   expect(state()).toMatchObject({ validatedEmail: false });
   answer('/username/validate', { exists: true });
   expect(state()).toMatchObject({ validatedEmail: false, error: { error: { message: 'EMAIL_FAILURE_MESSAGE' } } });
+});
+
+it.each([
+  { exists: true, outcome: '[OSSO] Register a new user Success' },
+  { exists: false, outcome: '[OSSO] Register a new user Failed' },
+])('after a lost answer, an account is there if its address is taken now ($exists)', ({ exists, outcome }) => {
+  const lost = (request: HttpRequest<unknown>, next: HttpHandler) =>
+    request.context.get(MAKES_RECORD) ? throwError(() => UNANSWERED_ERROR) : next.handle(request);
+  const { answer, newTypes } = setUp({}, [{ provide: HTTP_INTERCEPTORS, useValue: { intercept: lost }, multi: true }]);
+  newTypes();
+  TestBed.inject(RegistrationFacade).registerUser({ username: 'new@demo.example' } as RegistrationRecord);
+  answer('/username/validate', { exists });
+  expect(newTypes().at(-1)).toBe(outcome);
 });
 
 it.each([
