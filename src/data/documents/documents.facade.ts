@@ -10,8 +10,7 @@ export class DocumentFacadeService {
   readonly newestDocumentsV2$ = this.store.select(documentFeature.selectDocuments_v2);
   readonly documentV2$ = this.store.select(documentFeature.selectDocument_v2);
   readonly documentTypesV2$ = this.store.select(documentFeature.selectDocument_v2_types);
-  /** Which of the three loads has failed last, if no other has begun since. */
-  readonly errors$ = this.store.select(documentFeature.selectErrors);
+  readonly missing$ = this.store.select(documentFeature.selectMissing);
   readonly isLoading$ = this.store.select(documentFeature.selectIsLoading);
 
   loadDocumentV2(type: string, language: string, variation: string): void {

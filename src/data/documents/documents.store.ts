@@ -56,21 +56,30 @@ interface DocumentState {
   document_v2_types: DocumentType[];
   documents_v2: NewestDocument[];
   errors: DocumentLoadError | null;
+  /** All that could not be loaded and has not been asked for again: a page that closes takes `errors` with it. */
+  missing: DocumentLoadError[];
 }
 
 const idle = { isLoading: false, errors: null };
-const initial: DocumentState = { ...idle, document_v2: undefined, document_v2_types: [], documents_v2: [] };
+const initial: DocumentState = { ...idle, document_v2: undefined, document_v2_types: [], documents_v2: [], missing: [] };
 const actions = DocumentsActions;
+
+const asked =
+  (failure: DocumentLoadError) =>
+  (state: DocumentState): DocumentState => ({
+    ...state,
+    isLoading: true,
+    errors: null,
+    missing: state.missing.filter(other => other !== failure),
+  });
 
 export const documentFeature = createFeature({
   name: 'document',
   reducer: createReducer(
     initial,
-    on(actions.loadDocumentV2, actions.loadDocumentV2Types, actions.loadNewestV2Documents, state => ({
-      ...state,
-      isLoading: true,
-      errors: null,
-    })),
+    on(actions.loadDocumentV2, asked(DocumentLoadError.FAILED_LOADING_DOCUMENT)),
+    on(actions.loadDocumentV2Types, asked(DocumentLoadError.FAILED_LOADING_TYPES)),
+    on(actions.loadNewestV2Documents, asked(DocumentLoadError.FAILED_LOADING_DOCUMENTS)),
     on(actions.loadDocumentV2Success, (state, { payload }) => ({ ...state, isLoading: false, document_v2: payload })),
     on(actions.loadDocumentV2TypesSuccess, (state, { payload }) => ({ ...state, isLoading: false, document_v2_types: payload })),
     on(actions.loadNewestDocumentsV2Success, (state, { payload }) => ({ ...state, isLoading: false, documents_v2: payload })),
@@ -78,7 +87,7 @@ export const documentFeature = createFeature({
       actions.loadDocumentV2Failed,
       actions.loadDocumentV2TypesFailed,
       actions.loadNewestDocumentsV2Failed,
-      (state, { payload }) => ({ ...state, isLoading: false, errors: payload }),
+      (state, { payload }) => ({ ...state, isLoading: false, errors: payload, missing: [...state.missing, payload] }),
     ),
     on(actions.documentDataReset, state => ({ ...state, ...idle, document_v2: undefined })),
     on(actions.documentTypeReset, state => ({ ...state, ...idle, document_v2_types: [] })),

@@ -23,7 +23,7 @@ export class DocumentsAcceptanceComponent {
 
   protected readonly documents = inject(DocumentFacadeService);
   protected readonly newest = toSignal(this.documents.newestDocumentsV2$, { requireSync: true });
-  protected readonly error = toSignal(this.documents.errors$);
+  protected readonly missing = toSignal(this.documents.missing$, { requireSync: true });
   protected readonly DocumentLoadError = DocumentLoadError;
   protected readonly documentsAcceptanceCheckbox = new FormControl(false, { nonNullable: true });
 

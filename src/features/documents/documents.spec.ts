@@ -104,3 +104,22 @@ it.each([
     screen.store.dispatch(I18nActions.loadSuccess({ language: 'de', data: { general: { ok: 'OK' } } }));
   }
 });
+
+it.each([
+  { url: '/account/legal', path: '/item-types', answer: [{ code: 'privacy' }], text: 'legal: privacy' },
+  { url: '/account/legal/single-document/terms', path: '/item', answer: { body: '<p>You agree.</p>' }, text: 'You agree.' },
+  { url: '/documents-acceptance', path: '/items', answer: [terms], text: 'document-acceptance: terms-of-use' },
+])('$url says that it could not be loaded, and tries again', async ({ url, path, answer, text }) => {
+  const screen = await open(url, []);
+  const ask = () => vi.waitUntil(() => screen.take('GET').find(({ request }) => request.url.endsWith(`documents${path}`)));
+  if (url === '/documents-acceptance') screen.store.dispatch(DocumentsActions.loadNewestV2Documents({ variation: '' }));
+  (await ask()).flush({ unexpected: true });
+  // A page that is left just now clears what it has held.
+  screen.store.dispatch(DocumentsActions.documentTypeReset());
+  screen.show();
+  expect(screen.text()).toContain('something-went-wrong');
+  screen.host.querySelector<HTMLElement>('app-load-failed button')?.click();
+  (await ask()).flush(answer);
+  screen.show();
+  expect(screen.text()).toContain(text);
+});

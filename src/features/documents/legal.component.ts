@@ -12,7 +12,7 @@ import { DocumentFacadeService, DocumentLoadError } from '~/data/documents';
       @for (type of types(); track type.code) {
         <app-multiline-button [mainText]="type.code | i18n" [link]="'single-document/' + type.code" [addTopBorder]="$first" />
       } @empty {
-        @if (error() === DocumentLoadError.FAILED_LOADING_TYPES) {
+        @if (missing().includes(DocumentLoadError.FAILED_LOADING_TYPES)) {
           <app-load-failed (tryAgain)="load()" />
         }
       }
@@ -24,7 +24,7 @@ export class LegalComponent implements OnDestroy {
   private readonly documents = inject(DocumentFacadeService);
   protected readonly types = toSignal(this.documents.documentTypesV2$);
 
-  protected readonly error = toSignal(this.documents.errors$);
+  protected readonly missing = toSignal(this.documents.missing$, { requireSync: true });
   protected readonly DocumentLoadError = DocumentLoadError;
 
   constructor() {

@@ -13,7 +13,7 @@ import { I18nFacadeService } from '~/mobile-platform';
     <app-page-title [title]="documentType() ?? '' | i18n" />
     @if (document(); as document) {
       <app-document class="single-document__text" [document]="document" />
-    } @else if (error() === DocumentLoadError.FAILED_LOADING_DOCUMENT) {
+    } @else if (missing().includes(DocumentLoadError.FAILED_LOADING_DOCUMENT)) {
       <app-load-failed (tryAgain)="reload$.next()" />
     }
   `,
@@ -21,6 +21,7 @@ import { I18nFacadeService } from '~/mobile-platform';
     .single-document {
       display: flex;
       flex-direction: column;
+      justify-content: start;
       height: 100%;
       background: var(--background);
     }
@@ -51,7 +52,7 @@ export class SingleDocumentComponent implements OnDestroy {
   protected readonly document = toSignal(this.documents.documentV2$);
   protected readonly documentType = toSignal(this.parameters$.pipe(map(parameters => parameters.get('id'))));
 
-  protected readonly error = toSignal(this.documents.errors$);
+  protected readonly missing = toSignal(this.documents.missing$, { requireSync: true });
   protected readonly reload$ = new BehaviorSubject<void>(undefined);
   protected readonly DocumentLoadError = DocumentLoadError;
 
