@@ -13,8 +13,7 @@ export class FamilyMembersFacadeService {
   /** The one last loaded. While another is loading, or could not be loaded, this is still the one before. */
   readonly familyMember$ = this.store.select(familyMembersFeature.selectFamilyMember);
   readonly familyMembersIsLoading$ = this.store.select(familyMembersFeature.selectIsLoading);
-  /** Something could not be loaded or changed: an empty list does not mean now that there is nobody. */
-  readonly hasFailed$ = this.store.select(familyMembersFeature.selectErrors).pipe(map(errors => !!errors));
+  readonly isListLoaded$ = this.store.select(familyMembersFeature.selectIsListLoaded);
   /** Tells a page that its member may try again. */
   readonly saveFailed$: Observable<unknown> = inject(Actions).pipe(
     ofType(

@@ -48,11 +48,19 @@ interface FamilyMembersState {
   isLoading: boolean;
   errors: unknown;
   familyMembers: FamilyMember[];
+  /** False until the back end has answered: only then does an empty list mean that there is nobody. */
+  isListLoaded: boolean;
   /** The one last loaded or edited, whichever is on screen. */
   familyMember: FamilyMember | null;
 }
 
-const initial: FamilyMembersState = { isLoading: false, errors: null, familyMembers: [], familyMember: null };
+const initial: FamilyMembersState = {
+  isLoading: false,
+  errors: null,
+  familyMembers: [],
+  isListLoaded: false,
+  familyMember: null,
+};
 const all = FamilyMembersActions;
 const one = FamilyMemberActions;
 
@@ -65,7 +73,12 @@ export const familyMembersFeature = createFeature({
       isLoading: true,
       errors: null,
     })),
-    on(all.loadFamilyMembersSuccess, (state, { payload }) => ({ ...state, isLoading: false, familyMembers: payload })),
+    on(all.loadFamilyMembersSuccess, (state, { payload }) => ({
+      ...state,
+      isLoading: false,
+      familyMembers: payload,
+      isListLoaded: true,
+    })),
     on(one.loadFamilyMemberSuccess, (state, { payload }) => ({ ...state, isLoading: false, familyMember: payload })),
     on(all.deleteFamilyMemberSuccess, state => ({ ...state, isLoading: false })),
     on(
