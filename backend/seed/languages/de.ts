@@ -137,7 +137,7 @@ export const de: LanguagePack = {
     ongoing: 'Dauerhaft',
     'number-of-days': 'Anzahl der Tage',
     frequency: 'Häufigkeit',
-    'please-select': 'Bitte auswählen',
+    'please-select': 'Bitte wählen',
     'take-as-needed': 'Bei Bedarf einnehmen',
     'as-needed': 'Bei Bedarf',
     'times-per-day': 'Mal pro Tag',

@@ -17,6 +17,7 @@ import {
   from,
   identity,
   map,
+  noop,
   of,
   switchMap,
   tap,
@@ -65,8 +66,8 @@ type StartedBy<C extends Trigger<Action> | Trigger<Action>[]> = ReturnType<C ext
 
 interface Outcome<T> {
   loader: boolean;
-  succeeded(reply: T): void;
-  failed(error: unknown): void;
+  succeeded(reply: T, hide: () => void): void;
+  failed(error: unknown, hide: () => void): void;
   afterFailure(error: unknown): Observable<Action>;
 }
 
@@ -105,9 +106,9 @@ export abstract class FeatureEffects extends SessionEffects {
             );
           const answer$ = this.carryOut(action, load, {
             loader,
-            succeeded: () => this.hide(loader),
-            failed: error => {
-              this.hide(loader);
+            succeeded: (_, hide) => hide(),
+            failed: (error, hide) => {
+              hide();
               this.tellFailure(error, load.toast, load.toastInOutage);
               if (load.backOnFailure) this.stepBack(page, 1);
             },
@@ -133,18 +134,18 @@ export abstract class FeatureEffects extends SessionEffects {
           const answered = this.changes.send();
           return this.carryOut(action, save, {
             loader: true,
-            succeeded: reply => {
+            succeeded: (reply, hide) => {
               answered();
               if (save.quiet?.(action)) return;
               const text = (key: string): string => this.i18n.get(this.feature, key);
               const done = typeof save.done === 'function' ? save.done(reply, action, text) : save.done && text(save.done);
               if (done) void this.toasts.success(done);
-              this.hide(true);
+              hide();
               if (save.back) this.stepBack(page, save.back);
             },
-            failed: error => {
+            failed: (error, hide) => {
               answered();
-              this.hide(true);
+              hide();
               if (error !== UNANSWERED_ERROR) this.tellFailure(error, save.toast);
               else if (save.back) this.stepBack(page, save.back);
             },
@@ -156,29 +157,30 @@ export abstract class FeatureEffects extends SessionEffects {
   }
 
   private carryOut<A extends Action, T>(action: A, ask: Ask<A, T>, outcome: Outcome<T>): Observable<Action> {
-    const told: Ask<A, T> = {
-      request: () => {
-        if (outcome.loader) this.loader.show();
-        let answered = false;
-        return from(ask.request(action)).pipe(
-          catchError(error => this.doubt(error)),
-          tap({
-            next: () => (answered = true),
-            // The session has ended under the request: nobody will answer it.
-            complete: () => answered || this.hide(outcome.loader),
-          }),
-        );
-      },
-      success: reply => {
-        outcome.succeeded(reply);
-        return ask.success(reply, action);
-      },
-      failed: error => {
-        outcome.failed(error);
-        return ask.failed(error, action);
-      },
-    };
-    return answer(action, told, outcome.afterFailure);
+    return defer(() => {
+      const hide: (isFollowed?: boolean) => void = outcome.loader ? this.loader.hold() : noop;
+      let answered = false;
+      const told: Ask<A, T> = {
+        request: () =>
+          from(ask.request(action)).pipe(
+            catchError(error => this.doubt(error)),
+            tap({
+              next: () => (answered = true),
+              // The session has ended under the request: nobody will answer it.
+              complete: () => answered || hide(),
+            }),
+          ),
+        success: reply => {
+          outcome.succeeded(reply, hide);
+          return ask.success(reply, action);
+        },
+        failed: error => {
+          outcome.failed(error, hide);
+          return ask.failed(error, action);
+        },
+      };
+      return answer(action, told, outcome.afterFailure).pipe(finalize(() => hide(true)));
+    });
   }
 
   /**
@@ -190,10 +192,6 @@ export abstract class FeatureEffects extends SessionEffects {
     if (error !== UNANSWERED_ERROR) return failure$;
     void this.toasts.warning(this.i18n.get('', 'maybe-saved'), { duration: 8000 });
     return this.maintenance.checkHealth().pipe(switchMap(() => failure$));
-  }
-
-  private hide(loader: boolean): void {
-    if (loader) void this.loader.hide();
   }
 
   private tellFailure(error: unknown, toast?: string, inOutage = false): void {

@@ -24,6 +24,7 @@ export class LoaderService {
   private overlay?: Promise<HTMLIonLoadingElement | undefined>;
   /** Asked for before the navigation that is under way, or the last one, began. */
   private isOfLastPage = false;
+  private readonly holders = new Set<object>();
 
   constructor() {
     const { events } = inject(Router);
@@ -49,6 +50,19 @@ export class LoaderService {
       // Without a network its code may not come; what is under way goes on without it.
       this.overlay = this.present(message).catch(() => undefined);
     }, this.options.delay || 200);
+  }
+
+  /**
+   * Shows the overlay until the last of all who hold it lets go, by the function that each of them gets.
+   * Who lets go with `isFollowed` leaves it up for the next one.
+   */
+  hold(): (isFollowed?: boolean) => void {
+    const holder = {};
+    this.holders.add(holder);
+    this.show();
+    return isFollowed => {
+      if (this.holders.delete(holder) && !this.holders.size && !isFollowed) void this.hide();
+    };
   }
 
   /** Wins over a `show` whose overlay is still being made. */

@@ -70,3 +70,17 @@ it('leaves the overlay of a new page up when the navigation to it ends', async (
   await opened;
   expect(made[0].up).toBe(true);
 });
+
+it('stays up until the last who holds it lets go', async () => {
+  const { loader, made } = await start();
+  const [slow, quick, followed] = [loader.hold(), loader.hold(), loader.hold()];
+  await vi.advanceTimersByTimeAsync(1000);
+  quick();
+  quick();
+  followed(true);
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(made.map(({ up }) => up)).toEqual([true]);
+  slow();
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(made.map(({ up }) => up)).toEqual([false]);
+});
