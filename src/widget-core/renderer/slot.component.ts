@@ -16,10 +16,8 @@ import type { Widget } from './widget-base.component';
 @Component({
   selector: 'quarl-slot, pwix-slot',
   standalone: false,
-  template: `@for (block of slotConfig; track block) {
-    @if (block) {
-      <quarl-block-outlet [itemConfig]="block" />
-    }
+  template: `@for (block of drawn; track block) {
+    <quarl-block-outlet [itemConfig]="block" />
   }`,
   styles: '.qrl-c-slot { min-width: 100%; }',
   encapsulation: ViewEncapsulation.None,
@@ -31,6 +29,7 @@ export class SlotComponent {
   private readonly changeDetector = inject(ChangeDetectorRef);
   private readonly configManager = inject(ConfigManagerService);
   private blocks: Block[] = [];
+  protected drawn: Block[] = [];
 
   @Input() name = '';
 
@@ -44,6 +43,8 @@ export class SlotComponent {
   set slotConfig(blocks: Block[]) {
     if (blocks === this.blocks) return;
     this.blocks = blocks;
+    // Stored pages can hold gaps.
+    this.drawn = blocks.filter(Boolean);
     this.configManager.configChange();
     this.changeDetector.detectChanges();
   }

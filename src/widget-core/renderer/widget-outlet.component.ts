@@ -8,6 +8,7 @@ import {
   Output,
   ViewChild,
   ViewContainerRef,
+  type DoCheck,
   type OnDestroy,
   type OnInit,
 } from '@angular/core';
@@ -30,27 +31,27 @@ import type { WidgetBaseComponent } from './widget-base.component';
 @Component({
   selector: 'quarl-block-outlet, pwix-widget-outlet',
   standalone: false,
-  template: '@if (!hidden) { <ng-container #place /> }',
+  template: '<ng-container #place />',
   changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'qrl-c-preview-controller', '[attr.component-id]': 'componentId + ":" + id' },
 })
-export class WidgetOutletComponent implements OnInit, OnDestroy {
+export class WidgetOutletComponent implements OnInit, DoCheck, OnDestroy {
   private readonly changeDetector = inject(ChangeDetectorRef);
   private readonly loader = inject(DynamicComponentLoader);
   private readonly meta = inject(MetaHelperService);
   private readonly dataManager = inject(DataManagerService);
   private readonly renderer = inject(PageComponent);
 
+  @ViewChild('place', { read: ViewContainerRef, static: true }) private readonly place!: ViewContainerRef;
   private rule = '';
   private stopWatching?: () => void;
   /** The type to show now; nothing while the block is hidden. */
   private wanted?: string;
   private loading?: Subscription;
   private failed = false;
-  private _place?: ViewContainerRef;
   private _state?: unknown;
   private widget?: WidgetBaseComponent;
-  protected hidden = false;
+  private hidden = false;
 
   /** The id that the block goes by; made up for a block without one. */
   id = '';
@@ -89,15 +90,15 @@ export class WidgetOutletComponent implements OnInit, OnDestroy {
     if (this.widget && state != null) this.widget.state = state;
   }
 
-  @ViewChild('place', { read: ViewContainerRef })
-  protected set place(place: ViewContainerRef | undefined) {
-    this._place = place;
-    this.refresh();
-  }
-
   ngOnInit(): void {
     this.nameBlock();
     this.applyRule();
+    this.refresh();
+  }
+
+  ngDoCheck(): void {
+    // Not as soon as the rule says so: the change may come from the block itself, which is still busy with it.
+    if (this.hidden && this.place.length) this.place.clear();
   }
 
   ngOnDestroy(): void {
@@ -118,7 +119,6 @@ export class WidgetOutletComponent implements OnInit, OnDestroy {
   private judge(): void {
     const hidden = this.rule !== '' && Boolean(this.evaluateRule());
     if (hidden === this.hidden) return;
-    // The view takes the component away when it is drawn next: by then no change that the block itself made is under way.
     this.hidden = hidden;
     if (hidden) this.nameBlock();
     this.refresh();
@@ -140,7 +140,7 @@ export class WidgetOutletComponent implements OnInit, OnDestroy {
 
   /** Asks for the component of the type that is to be shown now. */
   private refresh(): void {
-    const type = this.hidden || !this._place ? undefined : this.componentId;
+    const type = this.hidden ? undefined : this.componentId;
     if (type === this.wanted || this.failed) return;
     this.wanted = type;
     this.loading?.unsubscribe();
@@ -155,9 +155,8 @@ export class WidgetOutletComponent implements OnInit, OnDestroy {
   }
 
   private create(factory: DynamicComponentFactory): void {
-    if (!this._place) return;
-    this._place.clear();
-    const component = factory.create(this._place);
+    this.place.clear();
+    const component = factory.create(this.place);
     const widget = component.instance as WidgetBaseComponent;
     component.onDestroy(() => {
       if (this.widget === widget) this.widget = undefined;
