@@ -1,12 +1,18 @@
 import { HttpBackend, HttpErrorResponse, HttpResponse, type HttpRequest } from '@angular/common/http';
 import { ErrorHandler, NgModule } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
 import { Subject } from 'rxjs';
 import { drawPage, type DrawnPage } from '~/testing/page';
 import type { Block, BlockOptions } from '~/widget-core';
+import { WidgetModule as CardModule } from './card/widget.module';
+import composite from './composite/manifest.json';
+import { WidgetModule as CompositeModule } from './composite/widget.module';
 import dataProvider from './data-provider/manifest.json';
 import { WidgetModule as DataProviderModule } from './data-provider/widget.module';
 import dataTypeLabel from './data-type-label/manifest.json';
 import { WidgetModule as DataTypeLabelModule } from './data-type-label/widget.module';
+import label from './label/manifest.json';
+import { WidgetModule as LabelModule } from './label/widget.module';
 import repeater from './repeater/manifest.json';
 import { WidgetModule as RepeaterModule } from './repeater/widget.module';
 
@@ -27,7 +33,13 @@ const backend = {
 @NgModule({ imports: [DataProviderModule], providers: [{ provide: HttpBackend, useValue: backend }] })
 class TestedProviderModule {}
 
+@NgModule({ imports: [CompositeModule], providers: [{ provide: HttpBackend, useValue: backend }] })
+class TestedCompositeModule {}
+
 const widgets = {
+  card: { module: CardModule },
+  composite: { module: TestedCompositeModule, ...composite },
+  label: { module: LabelModule, ...label },
   'data-provider': { module: TestedProviderModule, ...dataProvider },
   repeater: { module: RepeaterModule, ...repeater },
   'data-type-label': { module: DataTypeLabelModule, ...dataTypeLabel },
@@ -55,7 +67,10 @@ beforeEach(() => {
   handleError.mockReset();
   sessionStorage.setItem('api', 'http://back.end');
 });
-afterEach(() => sessionStorage.clear());
+afterEach(() => {
+  sessionStorage.clear();
+  localStorage.clear();
+});
 
 describe('a data provider', () => {
   it('asks once the page has data, and again when a value that it sends changes', async () => {
@@ -155,5 +170,79 @@ describe('a repeater', () => {
     expect(page.host.querySelectorAll('.repeater-widget > *')).toHaveLength(0);
     page.show({ data: { name: ['Bo'] } });
     await expect.poll(page.text).toBe('Bo');
+  });
+});
+
+describe('a composite', () => {
+  const text = (id: string, labelText: string): Block => ({ id, type: 'label', options: { labelText }, items: {} });
+  const definition = (...blocks: Block[]): object => ({ mappings: [], blocks: JSON.stringify(blocks) });
+  const mapping = (blockId: string, path: string, value: unknown): object => ({ slug: path, name: path, blockId, path, value });
+
+  /** Each test has a feature of its own: what one has loaded stays for the others. */
+  function page(featureId: string, mappings: unknown = []): DrawnPage {
+    return draw('composite', { featureId, mappings, marginTop: '4px' });
+  }
+
+  const ids = ({ host }: DrawnPage): (string | null)[] =>
+    [...host.querySelectorAll('[component-id]')].map(block => block.getAttribute('component-id'));
+
+  it('draws stored blocks with the values of its page, as often as the page holds it', async () => {
+    const mappings = [
+      mapping('hello', 'options.labelText', 'Hi '),
+      mapping('inner', 'options.labelText', ''),
+      mapping('hello', 'options.fontSize', '9px'),
+      mapping('hello', 'constructor.prototype.evil', true),
+      mapping('gone', 'options.labelText', 'Nobody'),
+    ];
+    const first = page('shared', mappings);
+    await expect.poll(() => sent.length).toBe(1);
+    expect(sent[0].request.url).toBe('http://back.end/configurations/my/shared/quarl-composite');
+    const box = { ...text('box', ''), type: 'card', items: { 'card-content': [text('inner', 'Inside')] } };
+    answer(sent[0], { config: definition(text('hello', 'Hello'), box, text('bye', 'Bye')) });
+    await expect.poll(first.text).toBe('Hi Bye');
+    await expect
+      .poll(() => ids(first))
+      .toEqual(['composite:block', 'label:block-hello', 'card:block-box', 'label:block-inner', 'label:block-bye']);
+    expect(first.find('p').style.fontSize).toBe('9px');
+    expect(({} as Record<string, unknown>)['evil']).toBeUndefined();
+
+    TestBed.resetTestingModule();
+    const log = vi.spyOn(console, 'log').mockReturnValue();
+    await expect.poll(page('shared').text).toBe('HelloInsideBye');
+    expect(log).toHaveBeenCalledWith('Cache hit #shared#');
+    expect(sent).toHaveLength(1);
+  });
+
+  it('shows the copy of the last start until the back end says something else', async () => {
+    localStorage.setItem('#known#', JSON.stringify(definition(text('a', 'Old'))));
+    const drawn = page('known');
+    await expect.poll(drawn.text).toBe('Old');
+    answer(sent[0], { config: definition(text('a', 'New')) });
+    await expect.poll(drawn.text).toBe('New');
+    expect(localStorage.getItem('#known#')).toContain('New');
+  });
+
+  it('does without a storage that is full, and without one that is broken', async () => {
+    vi.spyOn(console, 'error').mockReturnValue();
+    vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
+      throw new DOMException('full', 'QuotaExceededError');
+    });
+    const drawn = page('full');
+    await expect.poll(() => sent.length).toBe(1);
+    answer(sent[0], { config: definition(text('a', 'Here')) });
+    await expect.poll(drawn.text).toBe('Here');
+  });
+
+  it.each([
+    ['lost', 404, []],
+    ['broken', 500, [['Composite', expect.anything()]]],
+  ])('keeps what it shows when its definition is %s', async (feature, status, errors) => {
+    const error = vi.spyOn(console, 'error').mockReturnValue();
+    localStorage.setItem(`#${feature}#`, JSON.stringify(definition(text('a', 'Old'))));
+    const drawn = page(feature);
+    await expect.poll(drawn.text).toBe('Old');
+    sent[0].answer.error(new HttpErrorResponse({ status }));
+    expect(drawn.text()).toBe('Old');
+    expect(error.mock.calls).toEqual(errors);
   });
 });

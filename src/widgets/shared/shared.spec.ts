@@ -2,6 +2,7 @@ import { render } from '~/testing';
 import { isSafeAddress } from './links';
 import { isModelEmpty } from './nested-page';
 import { getPlatformApiContext, platformHeaders, platformUrl } from './platform';
+import { entries } from './slots';
 import {
   getDisplayStyles,
   getFlexBoxStyles,
@@ -66,6 +67,15 @@ it.each([
   [{ input: {}, output: { a: null } }, false],
   [{ input: 'text' }, false],
 ])('the page data %j count as none: %s', (model, empty) => expect(isModelEmpty(model)).toBe(empty));
+
+it.each([
+  [undefined, 1],
+  [null, 1],
+  ['3', 1],
+  [0, 0],
+  [-2, 0],
+  [2.7, 2],
+])('a block that is to have %j slides has %i', (count, length) => expect(entries(count)).toHaveLength(length));
 
 describe('the app tells widgets who they work for', () => {
   const forget = (): void => {

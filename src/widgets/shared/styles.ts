@@ -150,6 +150,40 @@ export function getTextStyles(config: TextStyleConfig): StyleMap {
   return Object.assign(getFontStyles(config), getBoxStyles(config));
 }
 
+/** A ground that fills a page, or a band across it. */
+export interface BackgroundConfig {
+  backgroundColor?: string;
+  backgroundUrl?: string;
+  backgroundSize?: string;
+  backgroundPosition?: string;
+  backgroundRepeat?: string;
+}
+
+/** Without a picture the theme's gradient takes its place, unless there is `plain` colour enough. */
+export function getBackgroundStyles(config: BackgroundConfig, plain = false): StyleMap {
+  const { backgroundColor, backgroundUrl, backgroundSize, backgroundPosition, backgroundRepeat } = config;
+  return {
+    color: 'var(--on-gradient)',
+    backgroundColor,
+    backgroundImage: backgroundUrl ? `url(${backgroundUrl})` : plain ? null : 'var(--gradient-3)',
+    backgroundSize,
+    backgroundPosition,
+    backgroundRepeat,
+  };
+}
+
+/** Lines in the theme's colour. A side without a width has the browser's own. */
+export function getBorderStyles(top?: string, right?: string, bottom?: string, left?: string): StyleMap {
+  return {
+    borderStyle: 'solid',
+    borderColor: 'var(--border)',
+    borderTopWidth: top,
+    borderRightWidth: right,
+    borderBottomWidth: bottom,
+    borderLeftWidth: left,
+  };
+}
+
 /** The keys that have a value: most have none, and the framework takes its time for each that it is handed. */
 function take<Key extends string>(config: Partial<Record<Key, Value>>, keys: readonly Key[]): StyleMap {
   const styles: StyleMap = {};

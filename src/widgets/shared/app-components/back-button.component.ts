@@ -1,9 +1,11 @@
 import { ChangeDetectionStrategy, Component, ViewEncapsulation } from '@angular/core';
+import { SolvanceIconModule } from 'ostrelos-ui-components/experimental-solvance';
+import { PressableDirective } from 'trdx-ostrelos-ui-widget-core';
 
 /** An arrow in the upper left corner. Whoever places it listens for its clicks. */
 @Component({
   selector: 'ostrel-app-back-button',
-  standalone: false,
+  imports: [SolvanceIconModule],
   template: '<solvance-icon icon="arrow-left" size="small-5" color="on-gradient" alt="Back" />',
   styles: `
     .ostrel-app__back-button {
@@ -23,5 +25,6 @@ import { ChangeDetectionStrategy, Component, ViewEncapsulation } from '@angular/
   encapsulation: ViewEncapsulation.None,
   changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'ostrel-app__back-button' },
+  hostDirectives: [PressableDirective],
 })
 export class AppBackButtonComponent {}

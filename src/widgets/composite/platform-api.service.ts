@@ -1,0 +1,88 @@
+import { HttpClient } from '@angular/common/http';
+import { inject, Injectable } from '@angular/core';
+import { ReqHeaders, distinctUntilDeepChanged } from 'trdx-ostrelos-ui-widget-core';
+import { concat, defer, filter, map, of, tap, type Observable } from 'rxjs';
+import { getPlatformApiContext, PlatformClient, platformUrl, type PlatformApiContext } from '../shared/platform';
+
+/** One value that pages can set in a stored composite. */
+export interface CompositeMapping {
+  slug: string;
+  name: string;
+  /** The id that the block has where it is stored. */
+  blockId: string;
+  /** As "options.labelText". */
+  path: string;
+  value: unknown;
+}
+
+/** A piece of page that is stored once, for many pages. */
+export interface CompositeDefinition {
+  mappings: CompositeMapping[];
+  /** The JSON text of a list of blocks. */
+  blocks: string;
+}
+
+/** What was loaded since the app was started. */
+const known = new Map<string, CompositeDefinition>();
+
+/** Loads stored composites, and keeps them for the next page and the next start. */
+@Injectable()
+export class PlatformApiService {
+  private readonly http = inject(HttpClient);
+
+  /** The copy that is at hand, then what the back end says, if it differs. */
+  getQuarlComposite(featureId: string): Observable<CompositeDefinition> {
+    const context = getPlatformApiContext();
+    const key = `${context.appId}#${featureId}#${context.variation}`;
+    const held = known.get(key);
+    if (held) {
+      console.log(`Cache hit ${key}`);
+      return of(held);
+    }
+    try {
+      return concat(
+        defer(() => of(readCopy(key))),
+        this.request(context, featureId),
+      ).pipe(
+        filter(definition => definition != null),
+        distinctUntilDeepChanged(),
+        tap(definition => {
+          known.set(key, definition);
+          keepCopy(key, definition);
+        }),
+      );
+    } catch (error) {
+      console.error('Failed loading composite', error);
+      return of({ mappings: [], blocks: '[]' });
+    }
+  }
+
+  private request(context: PlatformApiContext, featureId: string): Observable<CompositeDefinition | undefined> {
+    const { appId, client, jwtBearer, variation } = context;
+    const path =
+      client === PlatformClient.admin
+        ? [featureId, `quarl-composite?variation=${variation}`]
+        : ['my', featureId, 'quarl-composite'];
+    const headers = { [ReqHeaders.AppId]: appId, ...(jwtBearer && { Authorization: jwtBearer }) };
+    return this.http
+      .get<{ config?: CompositeDefinition }>(platformUrl(context, 'configurations', ...path), { headers })
+      .pipe(map(({ config }) => config));
+  }
+}
+
+function readCopy(key: string): CompositeDefinition | undefined {
+  try {
+    return JSON.parse(localStorage.getItem(key) ?? 'null') as CompositeDefinition;
+  } catch (error) {
+    console.error('JSON parsing error', error);
+    return undefined;
+  }
+}
+
+function keepCopy(key: string, definition: CompositeDefinition): void {
+  try {
+    localStorage.setItem(key, JSON.stringify(definition));
+  } catch {
+    // The storage is full, or refused: the next start asks again.
+  }
+}

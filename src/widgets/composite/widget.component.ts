@@ -1,0 +1,108 @@
+import type { HttpErrorResponse } from '@angular/common/http';
+import { ChangeDetectionStrategy, Component, inject, type OnInit } from '@angular/core';
+import { set, toPath } from 'es-toolkit/compat';
+import { WidgetBaseComponent, type Block, type SlotConfig } from 'trdx-ostrelos-ui-widget-core';
+import {
+  catchError,
+  combineLatest,
+  debounceTime,
+  distinctUntilChanged,
+  EMPTY,
+  filter,
+  map,
+  switchMap,
+  type Observable,
+} from 'rxjs';
+import { getTextStyles, type StyleMap, type TextStyleConfig } from '../shared/styles';
+import { PlatformApiService, type CompositeDefinition, type CompositeMapping } from './platform-api.service';
+
+export type CompositeConfig = TextStyleConfig & {
+  featureId?: string;
+  /** The stored mappings, with the values of this page. */
+  mappings?: CompositeMapping[];
+};
+
+/** Draws a piece of page that is stored on the back end, with this page's own values in it. */
+@Component({
+  template: `@if (_content.length) {
+    <div class="quarl-composite-widget" [style]="styles">
+      <quarl-renderer [data]="model$ | async" [slotConfig]="_content" />
+    </div>
+  }`,
+  standalone: false,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class CompositeWidgetComponent extends WidgetBaseComponent<CompositeConfig> implements OnInit {
+  override readonly __databound = true;
+
+  private readonly api = inject(PlatformApiService);
+
+  /** What the page around the block shows. */
+  protected model$?: Observable<unknown>;
+  _content: Block[] = [];
+
+  get styles(): StyleMap {
+    return getTextStyles(this.config);
+  }
+
+  override ngOnInit(): void {
+    super.ngOnInit();
+    this.model$ = this._dataManagerService?.data$;
+    const definition$ = this.config$.pipe(
+      map(({ featureId }) => featureId),
+      filter(Boolean),
+      distinctUntilChanged(),
+      // A designer may be typing it.
+      debounceTime(300),
+      switchMap(featureId => this.load(featureId)),
+    );
+    const mappings$ = this.config$.pipe(
+      map(({ mappings }) => mappings),
+      filter(mappings => mappings != null),
+    );
+    const content$ = combineLatest([definition$, mappings$]).pipe(
+      map(([definition, mappings]) => this._getConfig(definition, mappings)),
+    );
+    this.subscriptions.add(
+      content$.subscribe(content => {
+        this._content = content;
+        this.redraw();
+      }),
+    );
+  }
+
+  _getConfig({ blocks }: CompositeDefinition, mappings: CompositeMapping[]): Block[] {
+    try {
+      // Parsed each time: the values of one page must not stay for the next.
+      return this._patchBlocks((JSON.parse(blocks || '[]') as Block[] | null) ?? [], mappings);
+    } catch (error) {
+      console.error('Composite config error', error);
+      return [];
+    }
+  }
+
+  _patchBlocks(blocks: Block[], mappings: CompositeMapping[]): Block[] {
+    for (const block of blocks) {
+      for (const { path, value } of mappings.filter(({ blockId }) => blockId === block.id)) {
+        if (!toPath(path).some(name => unsafe.has(name))) set(block, path, value);
+      }
+      const inner = [block.items, block.options?.['items'] as SlotConfig | undefined];
+      for (const slots of inner) Object.values(slots ?? {}).forEach(slot => this._patchBlocks(slot, mappings));
+      // The page may draw the same composite twice. A block without an id gets one when it is drawn.
+      if ('id' in block) block.id = `${this.id}-${block.id}`;
+    }
+    return blocks;
+  }
+
+  private load(featureId: string): Observable<CompositeDefinition> {
+    return this.api.getQuarlComposite(featureId).pipe(
+      catchError((error: HttpErrorResponse) => {
+        if (error.status !== 404) console.error('Composite', error);
+        return EMPTY;
+      }),
+    );
+  }
+}
+
+/** Names that lead out of a block, into what all records share. */
+const unsafe = new Set(['__proto__', 'constructor', 'prototype']);
