@@ -51,18 +51,21 @@ export const germanLayouts = {
     ...texts({ 'medical-card': 'Gesundheitskarte' }, 'heading'),
     ...texts({ 'medical-card': 'Zeigen Sie sie am Empfang Ihrer Praxis.' }, 'subHeading'),
     ...texts({
-      'card-first-name-name': 'Vorname',
-      'card-last-name-name': 'Nachname',
-      'card-dob-name': 'Geburtsdatum',
+      'card-dob-name': 'Geboren',
       'card-email-name': 'E-Mail',
-      'card-company-name': 'Unternehmen',
+      'card-company-name': 'Firma',
       'card-complete': 'So vollständig ist Ihr Profil',
+      'card-doses-title': 'Heute eingenommen',
     }),
     ...texts({ 'card-dob-value': 'dd.MM.yyyy' }, 'dateFormat'),
     ...texts({ 'card-back': 'Zurück' }, 'buttonText'),
   },
   'welcome-layout': {
-    ...texts({ 'welcome-title': 'Willkommen bei Tallivo Care' }),
+    ...texts({
+      'welcome-title': 'Willkommen bei Tallivo Care',
+      'welcome-text': 'Alles für Ihre Gesundheit, an einem Ort.',
+      'welcome-note': 'Ein Angebot Ihres Arbeitgebers.',
+    }),
     ...texts({ 'welcome-start': 'Los geht’s' }, 'buttonText'),
   },
   'custom-registration': {

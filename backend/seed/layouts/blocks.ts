@@ -21,3 +21,9 @@ export const reads = (expression: string) => ({ bindings: { $main: { read: expre
 /** A box that leads to a route of the app when it is tapped. */
 export const link = (id: string, route: string, style: Block['options'], content: Block[]) =>
   block('container', id, { linkType: 'url', ...reads(route), ...style }, { content });
+
+/** As wide as a phone held upright, and in the middle of wider screens. `gap` is what stays free beside it on a phone. */
+export const column = (gap: number) => {
+  const margin = `max(${gap}px, calc(50% - ${360 - gap}px))`;
+  return { marginRight: margin, marginLeft: margin };
+};

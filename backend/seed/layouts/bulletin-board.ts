@@ -1,25 +1,21 @@
-import { drawLetters } from '../drawings';
-import { block, label, reads, type Block } from './blocks';
+import { block, column, label, reads, type Block } from './blocks';
+import { bicycle, heart, hills, night, plaster } from './pictures';
 
 const inset = { marginRight: '16px', marginLeft: '16px' };
 
-const picture = (text: string) => `'data:image/svg+xml;base64,${drawLetters(text, 640, 240).bytes.toString('base64')}'`;
+const picture = (id: string, address: string) =>
+  block('image', id, { ...reads(`'${address}'`), width: '100%', display: 'block' });
 
-const slide = (id: string, title: string, text: string) =>
+const slide = (id: string, address: string, title: string, text: string) =>
   block(
     'container',
     id,
-    {
-      backgroundColor: 'var(--background-variant)',
-      borderRadius: '12px',
-      paddingTop: '24px',
-      paddingBottom: '24px',
-      height: '100%',
-    },
+    { backgroundColor: 'var(--background-variant)', borderRadius: '12px', overflow: 'hidden', paddingBottom: '8px' },
     {
       content: [
-        label(`${id}-title`, title, { ...inset, fontSize: '18px', fontWeight: '600', marginBottom: '8px' }),
-        label(`${id}-text`, text, inset),
+        picture(`${id}-picture`, address),
+        label(`${id}-title`, title, { ...inset, fontSize: '18px', fontWeight: '600', marginTop: '16px', marginBottom: '4px' }),
+        label(`${id}-text`, text, { ...inset, marginTop: '0' }),
       ],
     },
   );
@@ -30,6 +26,7 @@ interface Story {
   text: string;
   badge: string;
   color: string;
+  address: string;
 }
 
 /** News of one topic. They step aside when another topic is chosen. */
@@ -39,38 +36,26 @@ const news = (topic: string, stories: Story[]): Block =>
     `${topic}-news`,
     { numberOfAccordionItems: stories.length, togglePositionAfter: true, hideIf: `output.topic and output.topic != '${topic}'` },
     Object.fromEntries(
-      stories.flatMap(({ id, title, text, badge, color }, index) => [
+      stories.flatMap(({ id, title, text, badge, color, address }, index) => [
         [
           `accordion-item-header-${index}`,
           [
             block('badge', `${id}-badge`, { badgeText: badge, size: 'small', color }),
-            label(`${id}-title`, title, { marginLeft: '8px' }),
+            label(`${id}-title`, title, { fontWeight: '600', marginTop: '4px', marginBottom: '0' }),
           ],
         ],
         [
           `accordion-item-content-${index}`,
-          [
-            block('image', `${id}-picture`, { ...reads(picture(badge)), width: '100%' }),
-            label(`${id}-text`, text, { marginTop: '8px' }),
-          ],
+          [picture(`${id}-picture`, address), label(`${id}-text`, text, { marginTop: '12px', marginBottom: '0' })],
         ],
       ]),
     ),
   );
 
-export const bulletinBoardLayout = [
-  block(
-    'header',
-    'board-header',
-    { paddingTop: '16px', paddingRight: '16px', paddingLeft: '16px' },
-    {
-      spacer: [
-        block('text', 'board-title', { text: '<h2>Bulletin board</h2><p>What is new at work and around your health.</p>' }),
-      ],
-    },
-  ),
+const board = [
   block('selector', 'topics', {
     ...inset,
+    marginTop: '16px',
     defaultFilterLabel: 'All',
     bindings: {
       $categories: { read: "[{'label': 'Health', 'value': 'health'}, {'label': 'Company', 'value': 'company'}]" },
@@ -83,12 +68,13 @@ export const bulletinBoardLayout = [
     { numberOfSlides: 2, pagination: true },
     {
       'carousel-slide-0': [
-        slide('walk', 'Walk with us', 'Join the lunch walk on Wednesdays at noon. We meet at the main entrance.'),
+        slide('walk', hills, 'Walk with us', 'Join the lunch walk on Wednesdays at noon. We meet at the main entrance.'),
       ],
-      'carousel-slide-1': [slide('sleep', 'Sleep better', 'Put your phone away an hour before bed. Your sleep will thank you.')],
+      'carousel-slide-1': [
+        slide('sleep', night, 'Sleep better', 'Put your phone away an hour before bed. Your sleep will thank you.'),
+      ],
     },
   ),
-  block('divider', 'board-divider', { marginTop: '16px', marginBottom: '16px' }),
   news('health', [
     {
       id: 'flu',
@@ -96,6 +82,7 @@ export const bulletinBoardLayout = [
       text: 'A nurse visits every office in the first two weeks of October. You need no appointment.',
       badge: 'Health',
       color: 'success',
+      address: plaster,
     },
     {
       id: 'checkup',
@@ -103,6 +90,7 @@ export const bulletinBoardLayout = [
       text: 'From the age of 35 your plan covers a general check-up every two years.',
       badge: 'Check-up',
       color: 'success',
+      address: heart,
     },
   ]),
   news('company', [
@@ -112,6 +100,7 @@ export const bulletinBoardLayout = [
       text: 'You can now lease a bike through your employer and pay for it from your monthly salary.',
       badge: 'Company',
       color: 'primary',
+      address: bicycle,
     },
   ]),
   block(
@@ -135,11 +124,12 @@ export const bulletinBoardLayout = [
           variant: 'outline',
           ...inset,
           width: 'calc(100% - 32px)',
-          marginTop: '16px',
+          marginTop: '24px',
         }),
       ],
     },
   ),
+  block('divider', 'board-divider', { align: 'custom', ...inset, marginTop: '24px' }),
   block('composite', 'contact', {
     featureId: 'contact-card',
     mappings: [
@@ -154,6 +144,24 @@ export const bulletinBoardLayout = [
   }),
 ];
 
+const { marginLeft: beside } = column(16);
+
+export const bulletinBoardLayout = [
+  block(
+    'header',
+    'board-header',
+    { paddingTop: '16px', paddingRight: beside, paddingBottom: '16px', paddingLeft: beside },
+    {
+      spacer: [
+        block('text', 'board-title', {
+          text: '<h2>Bulletin board</h2><p>What is new at work and around your health.</p>',
+        }),
+      ],
+    },
+  ),
+  block('container', 'board', column(0), { content: board }),
+];
+
 /** A card that pages share; each page brings its own text. */
 export const contactCard = {
   mappings: [{ slug: 'text', name: 'Text', blockId: 'contact-text', path: 'options.labelText', value: '' }],
@@ -163,14 +171,27 @@ export const contactCard = {
       'contact-box',
       {
         ...inset,
+        display: 'flex',
+        alignItems: 'center',
         marginTop: '24px',
         marginBottom: '24px',
-        paddingTop: '16px',
-        paddingBottom: '16px',
+        paddingRight: '16px',
+        paddingLeft: '16px',
         backgroundColor: 'var(--background-variant)',
         borderRadius: '12px',
       },
-      { content: [label('contact-text', 'Questions? Write to us.', inset)] },
+      {
+        content: [
+          block('icon', 'contact-icon', {
+            icon: 'questionnaire',
+            iconSheet: 'system',
+            size: 'medium',
+            color: 'primary',
+            marginRight: '12px',
+          }),
+          label('contact-text', 'Questions? Write to us.', { marginTop: '16px', marginBottom: '16px' }),
+        ],
+      },
     ),
   ]),
 };

@@ -1,4 +1,4 @@
-import { block, label, link, reads } from './blocks';
+import { block, column, label, link, reads } from './blocks';
 
 /** What `greeting` and `me` stand for in the layout. The doses wait for the page's data, so `me` must stay. */
 export const dashboardPage = {
@@ -10,12 +10,6 @@ export const dashboardPage = {
       { key: 'me', data: { type: 'state', stateQuery: 'personProfile.current.metadata' } },
     ],
   },
-};
-
-/** As wide as a phone held upright, and in the middle of wider screens. `gap` is what stays free beside it on a phone. */
-const column = (gap: number) => {
-  const margin = `max(${gap}px, calc(50% - ${360 - gap}px))`;
-  return { marginRight: margin, marginLeft: margin };
 };
 
 // Narrower on small phones, as the tiles' texts are smaller there: the longest word still fits.

@@ -19,7 +19,7 @@ import type { Widget } from './widget-base.component';
   template: `@for (block of drawn; track block) {
     <quarl-block-outlet [itemConfig]="block" />
   }`,
-  styles: '.qrl-c-slot { min-width: 100%; }',
+  styles: '.qrl-c-slot { min-width: 100%; overflow-wrap: break-word; }',
   encapsulation: ViewEncapsulation.None,
   changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'qrl-c-slot' },
