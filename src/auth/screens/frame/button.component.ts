@@ -10,6 +10,7 @@ import type { SolvanceSpacingMap } from '~/ui/solvance';
       solvance-button
       [type]="type"
       [variant]="variant"
+      [color]="color"
       [expand]="true"
       [disabled]="disabled"
       [solvanceSpacing]="{ mt: spaceAbove }"
@@ -21,7 +22,8 @@ import type { SolvanceSpacingMap } from '~/ui/solvance';
 })
 export class SolvanceAuthButtonComponent {
   @Input() type: 'button' | 'submit' = 'button';
-  @Input() variant: 'basic' | 'outline' = 'basic';
+  @Input() variant: 'basic' | 'outline' | 'text' = 'basic';
+  @Input() color = 'primary';
   @Input() disabled = false;
   @Input() spaceAbove: SolvanceSpacingMap['mt'] = 's32';
 }

@@ -2,7 +2,7 @@ import { NgModule } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { RouterModule } from '@angular/router';
 import { ResetPasswordGuard } from '~/auth/core';
-import { SolvanceFormFieldModule, SolvanceInputModule, SolvanceStylingModule } from '~/ui/solvance';
+import { SolvanceStylingModule } from '~/ui/solvance';
 import { SolvanceAuthSharedModule } from '../frame';
 import { OssoExpiredPasswordComponent } from './expired-password.component';
 import { SolvanceAuthForgotPasswordComponent } from './forgot-password.component';
@@ -28,8 +28,6 @@ import { OssoResetPasswordComponent } from './reset-password.component';
       { path: 'lockout', component: OssoLockoutComponent },
     ]),
     SolvanceAuthSharedModule,
-    SolvanceFormFieldModule,
-    SolvanceInputModule,
     SolvanceStylingModule,
   ],
 })

@@ -5,14 +5,9 @@ import { type CanActivateFn, Router, RouterModule } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { I18nPipeModule, ImagePipeModule } from '~/mobile-platform';
 import { AgreementModule, FormErrorMessageModule, TitlesModule } from '~/shared';
-import {
-  SolvanceButtonModule,
-  SolvanceCheckboxModule,
-  SolvanceFormFieldModule,
-  SolvanceInputModule,
-  SolvanceStylingModule,
-} from '~/ui/solvance';
+import { SolvanceCheckboxModule, SolvanceFormFieldModule, SolvanceInputModule, SolvanceStylingModule } from '~/ui/solvance';
 import { ROUTES } from '~/util';
+import { SolvanceAuthSharedModule } from '../../frame';
 import { type RegistrationData, RegistrationService } from '../registration.service';
 import { RegistrationEnterEmailComponent } from './enter-email.component';
 import { EnterNamePageComponent } from './enter-name.component';
@@ -56,7 +51,7 @@ function after(...answers: (keyof RegistrationData)[]): CanActivateFn {
         loadChildren: () => import('../custom').then(({ CustomRegistrationModule }) => CustomRegistrationModule),
       },
     ]),
-    SolvanceButtonModule,
+    SolvanceAuthSharedModule,
     SolvanceCheckboxModule,
     SolvanceFormFieldModule,
     SolvanceInputModule,
