@@ -31,6 +31,11 @@ export const APP_ROUTES: Routes = [
     loadChildren: () => import('~/features/tasks').then(({ TasksModule }) => TasksModule),
   },
   {
+    path: ROUTES.NOTES.PATH,
+    canActivateChild: membersOnly,
+    loadChildren: () => import('~/features/notes').then(({ NotesModule }) => NotesModule),
+  },
+  {
     path: ROUTES.MAPS.PATH,
     canActivateChild: membersOnly,
     loadChildren: () => import('~/features/clinics').then(({ ClinicsModule }) => ClinicsModule),

@@ -5,5 +5,8 @@ export function fillPristine<T extends Record<string, AbstractControl>>(
   form: FormGroup<T>,
   values: { [Name in keyof T]?: T[Name]['value'] },
 ): void {
-  for (const name in values) if (form.controls[name].pristine) form.controls[name].setValue(values[name]);
+  for (const name in form.controls) {
+    const control = form.controls[name];
+    if (control.pristine && values[name] !== undefined) control.setValue(values[name]);
+  }
 }

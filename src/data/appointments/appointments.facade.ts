@@ -9,7 +9,7 @@ export class AppointmentsFacadeService {
   private readonly store = inject(Store);
   private readonly actions$ = inject(Actions);
 
-  /** Null until an answer has come. */
+  /** Null as long as it is not known whether there are any. */
   readonly appointments$ = this.store.select(appointmentsFeature.selectAppointments);
   /** The one last loaded. While another is loading, or could not be loaded, this is still the one before. */
   readonly appointment$ = this.store.select(appointmentsFeature.selectAppointment);

@@ -44,7 +44,7 @@ export const AppointmentsActions = createActionGroup({
 interface AppointmentsState {
   isLoading: boolean;
   error: unknown;
-  /** Null until an answer has come. */
+  /** Null as long as it is not known whether there are any. */
   appointments: Appointment[] | null;
   /** The one last loaded, whichever is on screen. */
   appointment: Appointment | null;
@@ -71,7 +71,13 @@ export const appointmentsFeature = createFeature({
       ...state,
       isLoading: false,
     })),
-    on(actions.loadAppointmentsFailed, (state, { error }) => ({ ...state, isLoading: false, error })),
+    on(actions.loadAppointmentsFailed, (state, { error }) => ({
+      ...state,
+      isLoading: false,
+      error,
+      // There may be some since the last answer.
+      appointments: state.appointments?.length ? state.appointments : null,
+    })),
     on(
       actions.loadAppointmentFailed,
       actions.addNewAppointmentFailed,

@@ -1,0 +1,30 @@
+export interface Note {
+  _id: string;
+  title: string;
+  body: string;
+  provider: string;
+  diagnosis: string;
+  recommendedTests: string;
+  recommendedRx: string;
+  recommendedTreatments: string;
+  /** Whom it is about; empty for the member, null when nobody was chosen. */
+  familyMemberId: string | null;
+  /** Set by the back end with every change. */
+  updatedAt: string;
+}
+
+export type NewNote = Omit<Note, '_id' | 'updatedAt'>;
+
+/** What the form changes of a note. */
+export type NoteChange = Omit<Note, 'updatedAt'>;
+
+/** As the back end counts: ascending is newest first. */
+export enum NotesSort {
+  Asc = -1,
+  Desc = 1,
+}
+
+export interface NotesQuery {
+  search: string;
+  sort: NotesSort;
+}

@@ -1,0 +1,65 @@
+import { createActionGroup, createFeature, createReducer, emptyProps, on, props } from '@ngrx/store';
+import type { NewNote, Note, NoteChange, NotesQuery } from './note';
+
+type Failure = { payload: unknown };
+
+export const NotesActions = createActionGroup({
+  source: 'NOTES',
+  events: {
+    'Load Notes': props<{ payload: NotesQuery }>(),
+    'Load Notes success': props<{ payload: Note[] }>(),
+    'Load Notes failed': props<Failure>(),
+    'Load Note': props<{ payload: string }>(),
+    'Load Note success': props<{ payload: Note }>(),
+    'Load Note failed': props<Failure>(),
+    'Create Note': props<{ payload: NewNote }>(),
+    'Create Note Success': emptyProps(),
+    'Create Note failed': props<Failure>(),
+    'Update Note': props<{ payload: NoteChange }>(),
+    'Update Note Success': emptyProps(),
+    'Update Note failed': props<Failure>(),
+    'Delete Note': props<{ payload: string }>(),
+    'Delete Note Success': emptyProps(),
+    'Delete Note failed': props<Failure>(),
+    'Note data reset': emptyProps(),
+  },
+});
+
+interface NotesState {
+  isLoading: boolean;
+  errors: unknown;
+  /** Null as long as it is not known whether there are any. */
+  notes: Note[] | null;
+  /** The one last loaded, whichever is on screen. */
+  note: Note | null;
+}
+
+const initial: NotesState = { isLoading: false, errors: null, notes: null, note: null };
+const actions = NotesActions;
+
+const refused = (state: NotesState, { payload }: Failure): NotesState => ({ ...state, isLoading: false, errors: payload });
+
+export const notesFeature = createFeature({
+  name: 'notes',
+  reducer: createReducer(
+    initial,
+    on(actions.loadNotes, actions.loadNote, actions.createNote, actions.updateNote, actions.deleteNote, state => ({
+      ...state,
+      isLoading: true,
+      errors: null,
+    })),
+    on(actions.loadNotesSuccess, (state, { payload }) => ({ ...state, isLoading: false, notes: payload })),
+    on(actions.loadNoteSuccess, (state, { payload }) => ({ ...state, isLoading: false, note: payload })),
+    on(actions.createNoteSuccess, actions.updateNoteSuccess, actions.deleteNoteSuccess, state => ({
+      ...state,
+      isLoading: false,
+    })),
+    // That another search found nothing does not tell what this one would have found.
+    on(actions.loadNotesFailed, (state, failure) => ({
+      ...refused(state, failure),
+      notes: state.notes?.length ? state.notes : null,
+    })),
+    on(actions.loadNoteFailed, actions.createNoteFailed, actions.updateNoteFailed, actions.deleteNoteFailed, refused),
+    on(actions.noteDataReset, state => ({ ...state, isLoading: false, errors: null, note: null })),
+  ),
+});

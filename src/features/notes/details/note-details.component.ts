@@ -1,0 +1,52 @@
+import { ChangeDetectionStrategy, Component, inject, type OnDestroy } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { ActivatedRoute } from '@angular/router';
+import { FamilyMembersFacadeService } from '~/data/family-members';
+import { NotesFacadeService } from '~/data/notes';
+import { DetailsHeaderService } from '~/shared';
+import { linkTo, ROUTES } from '~/util';
+import { distinctUntilChanged, filter, map } from 'rxjs';
+import { FURTHER_TEXTS } from '../further-texts';
+
+/** One note. */
+@Component({
+  selector: 'app-note-details',
+  standalone: false,
+  templateUrl: './note-details.component.html',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  providers: [DetailsHeaderService],
+})
+export class NoteDetailsComponent implements OnDestroy {
+  private readonly notes = inject(NotesFacadeService);
+  private readonly route = inject(ActivatedRoute);
+  private readonly id: string = this.route.snapshot.params['id'];
+
+  protected readonly family = inject(FamilyMembersFacadeService);
+  protected readonly note$ = this.notes.noteWithId$(this.id);
+  protected readonly furtherTexts = FURTHER_TEXTS;
+  protected readonly linkToForm = linkTo(ROUTES.NOTES.EDIT, this.id);
+
+  constructor() {
+    this.note$
+      .pipe(
+        filter(note => !!note),
+        map(({ familyMemberId }) => familyMemberId),
+        distinctUntilChanged(),
+        takeUntilDestroyed(),
+      )
+      .subscribe(id => id && this.family.loadFamilyMember(id));
+
+    const header = inject(DetailsHeaderService);
+    const question = () => ({ size: 'small' }) as const;
+    header.onDelete(() => this.notes.deleteNote(this.id), this.notes.saveFailed$, question);
+    // The parameters come anew each time the member returns to the page, from the form for instance.
+    this.route.params.pipe(takeUntilDestroyed()).subscribe(() => {
+      this.notes.loadNote(this.id);
+      header.show();
+    });
+  }
+
+  ngOnDestroy(): void {
+    this.notes.resetNoteData();
+  }
+}

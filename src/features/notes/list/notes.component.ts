@@ -1,0 +1,74 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { NonNullableFormBuilder } from '@angular/forms';
+import type { ViewWillEnter } from '@ionic/angular/common';
+import { NotesFacadeService, NotesSort } from '~/data/notes';
+import { I18nFacadeService } from '~/mobile-platform';
+import { HeaderService, ModalDialogButtonAction, ModalDialogService } from '~/shared';
+import { linkTo, ROUTES } from '~/util';
+import { combineLatest, map, of, scan, startWith, switchMap, timer } from 'rxjs';
+
+/** Milliseconds for which a typed search waits for more. */
+const typingPause = 500;
+
+/** The member's notes, to be searched and sorted. */
+@Component({
+  selector: 'app-notes',
+  standalone: false,
+  templateUrl: './notes.component.html',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class NotesComponent implements ViewWillEnter {
+  private readonly header = inject(HeaderService);
+  private readonly dialogs = inject(ModalDialogService);
+  private readonly texts = inject(I18nFacadeService).featureGetter('notes');
+  protected readonly notes = inject(NotesFacadeService);
+
+  protected readonly searchInputControl = inject(NonNullableFormBuilder).control('');
+  private _currentSortValue = NotesSort.Asc;
+
+  /** There is something to search in. While a list is loading the field stays as it was, or the member would type into nothing. */
+  protected readonly hasSearch$ = combineLatest([
+    this.searchInputControl.valueChanges.pipe(startWith('')),
+    this.notes.notes$,
+    this.notes.notesIsLoading$,
+  ]).pipe(scan((shown, [text, notes, isLoading]) => !!text || (isLoading ? shown : !!notes?.length), false));
+
+  protected readonly linkToNew = linkTo(ROUTES.NOTES.ADD);
+
+  constructor() {
+    this.searchInputControl.valueChanges
+      .pipe(
+        switchMap(text => (text ? timer(typingPause).pipe(map(() => text)) : of(text))),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.load());
+  }
+
+  /** Starts over: newest first, and no search. */
+  ionViewWillEnter(): void {
+    this._currentSortValue = NotesSort.Asc;
+    this.searchInputControl.setValue('');
+    this.header.addIcons([{ icon: 'e-add-outline', collection: 'action', pos: 1, link: this.linkToNew }]);
+  }
+
+  protected load(): void {
+    this.notes.loadNotes(this._currentSortValue, this.searchInputControl.value);
+  }
+
+  protected async chooseSort(): Promise<void> {
+    const { Cancel, SortByNewest, SortByOldest } = ModalDialogButtonAction;
+    const variant = (sort: NotesSort) => (sort === this._currentSortValue ? 'basic' : 'outline');
+    const { action } = await this.dialogs.open({
+      title: this.texts.get('sort-notes'),
+      buttons: [
+        { text: this.texts.get('sort-by-newest'), size: 'xlarge', variant: variant(NotesSort.Asc), action: SortByNewest },
+        { text: this.texts.get('sort-by-oldest'), size: 'xlarge', variant: variant(NotesSort.Desc), action: SortByOldest },
+        { text: this.texts.get('close'), size: 'xlarge', variant: 'basic-reverse', action: Cancel },
+      ],
+    });
+    if (action !== SortByNewest && action !== SortByOldest) return;
+    this._currentSortValue = action === SortByNewest ? NotesSort.Asc : NotesSort.Desc;
+    this.load();
+  }
+}
