@@ -44,13 +44,13 @@ test('a note is added, changed and deleted, and nothing typed is lost to a refus
   await tapMain(page, 'Add to notes');
   await expect(page.getByText('Please fill in all required fields.')).toBeVisible();
   await page.getByLabel('Title').fill('Vaccination');
-  await page.getByLabel('Notes').fill('The next one is due in ten years.');
+  await front(page).getByLabel('Notes').fill('The next one is due in ten years.');
   await choose(page, /Who is it about/, 'Mia');
   await page.getByLabel('Recommended medication').fill('None');
   await refuse('POST');
   await tapMain(page, 'Add to notes');
   await expect(page.getByText('The note could not be added.')).toBeVisible();
-  await expect(page.getByLabel('Notes')).toHaveValue('The next one is due in ten years.');
+  await expect(front(page).getByLabel('Notes')).toHaveValue('The next one is due in ten years.');
   await tapMain(page, 'Add to notes');
   await expect(rows(page)).toHaveText(['Vaccination', ...newestFirst]);
 
@@ -92,7 +92,7 @@ test.describe('in German, on a desktop', () => {
     await openNotes(page, backend, 'Notizen');
     await tapMain(page, 'Notiz anlegen');
     await page.getByLabel('Titel').fill('Röntgen');
-    await page.getByLabel('Notizen').fill('Knie, links');
+    await front(page).getByLabel('Notizen').fill('Knie, links');
     await tapMain(page, 'Zu den Notizen hinzufügen');
     await expect(page.getByText('Notiz hinzugefügt')).toBeVisible();
     await expect(row(page, 'Röntgen')).toContainText('Heute um');
