@@ -8,6 +8,7 @@ import { KvrBadgeModule } from './badge';
 import { KvrBreadcrumbService } from './breadcrumb';
 import { KvrButtonModule } from './button';
 import { KvrCardModule } from './card';
+import { KvrCarouselModule } from './carousel';
 import { KvrChipManagerModule, KvrChipModule } from './chip';
 import { KvrCountrySelectModule } from './country-select';
 import { KvrDropdownModule } from './dropdown';
@@ -28,6 +29,7 @@ import { KvrProgressCircleModule } from './progress-circle';
 import { KvrSelectModule } from './select';
 import { KvrSideScrollerModule } from './side-scroller';
 import { KvrSortModule } from './sort';
+import { KvrStepperModule } from './stepper';
 import { KvrTabsModule } from './tabs';
 import { KvrToastModule, KvrToastService } from './toast';
 import { KvrTooltipModule } from './tooltip';
@@ -43,6 +45,7 @@ import { KvrTooltipModule } from './tooltip';
     KvrBadgeModule,
     KvrButtonModule,
     KvrCardModule,
+    KvrCarouselModule,
     KvrChipManagerModule,
     KvrChipModule,
     KvrCountrySelectModule,
@@ -63,6 +66,7 @@ import { KvrTooltipModule } from './tooltip';
     KvrSelectModule,
     KvrSideScrollerModule,
     KvrSortModule,
+    KvrStepperModule,
     KvrTabsModule,
     KvrToastModule,
     KvrTooltipModule,

@@ -1,0 +1,3 @@
+export * from './carousel-slide.component';
+export * from './carousel.component';
+export * from './carousel.module';

@@ -1,0 +1,3 @@
+export { KvrStepComponent } from './step.component';
+export * from './stepper.component';
+export * from './stepper.module';
