@@ -11,6 +11,7 @@ import { KvrCardModule } from './card';
 import { KvrCarouselModule } from './carousel';
 import { KvrChipManagerModule, KvrChipModule } from './chip';
 import { KvrCountrySelectModule } from './country-select';
+import { KvrDrawerModule } from './drawer';
 import { KvrDropdownModule } from './dropdown';
 import { KvrEffectsModule } from './effects';
 import { KvrFlagModule } from './flag';
@@ -19,6 +20,7 @@ import { KvrHcardModule } from './hcard';
 import { KvrHeaderModule } from './header';
 import { KvrIconModule } from './icon';
 import { KvrInputModule } from './input';
+import { KvrListModule } from './list';
 import { KvrModalModule, KvrModalService, KvrOverlayService } from './modal';
 import { KvrPaginationModule } from './pagination';
 import { KvrPopupModule } from './popup';
@@ -27,6 +29,7 @@ import { KvrPreloaderModule } from './preloader';
 import { KvrProgressBarModule } from './progress-bar';
 import { KvrProgressCircleModule } from './progress-circle';
 import { KvrSelectModule } from './select';
+import { KvrSideNavModule } from './side-nav';
 import { KvrSideScrollerModule } from './side-scroller';
 import { KvrSortModule } from './sort';
 import { KvrStepperModule } from './stepper';
@@ -49,6 +52,7 @@ import { KvrTooltipModule } from './tooltip';
     KvrChipManagerModule,
     KvrChipModule,
     KvrCountrySelectModule,
+    KvrDrawerModule,
     KvrDropdownModule,
     KvrEffectsModule,
     KvrFlagModule,
@@ -57,6 +61,7 @@ import { KvrTooltipModule } from './tooltip';
     KvrHeaderModule,
     KvrIconModule,
     KvrInputModule,
+    KvrListModule,
     KvrModalModule,
     KvrPaginationModule,
     KvrPopupModule,
@@ -64,6 +69,7 @@ import { KvrTooltipModule } from './tooltip';
     KvrProgressBarModule,
     KvrProgressCircleModule,
     KvrSelectModule,
+    KvrSideNavModule,
     KvrSideScrollerModule,
     KvrSortModule,
     KvrStepperModule,

@@ -1,0 +1,3 @@
+export * from './drawer-container.component';
+export * from './drawer.component';
+export * from './drawer.module';

@@ -1,0 +1,51 @@
+import { Component } from '@angular/core';
+import { KvrListModule } from './list.module';
+
+/** The library's palette has pairs of text and ground that are hard to read. */
+export const allowed = { 'color-contrast': 'The palette is fixed.' };
+
+@Component({
+  imports: [KvrListModule],
+  template: `
+    <h1>Lists</h1>
+    <div class="gallery-row" style="align-items: flex-start; gap: 48px">
+      <ostrel-list>
+        @for (name of names; track name) {
+          <ostrel-list-item>{{ name }}</ostrel-list-item>
+        }
+      </ostrel-list>
+      <ostrel-list dense theme="error">
+        @for (name of names; track name) {
+          <ostrel-list-item>{{ name }}</ostrel-list-item>
+        }
+      </ostrel-list>
+      <ostrel-nav-list itemblock>
+        @for (name of names; track name) {
+          <ostrel-list-item
+            ><a href="#">{{ name }}</a></ostrel-list-item
+          >
+        }
+      </ostrel-nav-list>
+    </div>
+
+    <h2>In a line</h2>
+    <ostrel-list horizontal>
+      @for (name of names; track name) {
+        <ostrel-list-item>{{ name }}</ostrel-list-item>
+      }
+    </ostrel-list>
+    <ostrel-list horizontal pipes>
+      @for (name of names; track name) {
+        <a ostrel-list-item href="#">{{ name }}</a>
+      }
+    </ostrel-list>
+    <ostrel-list horizontal pipes dense theme="primary">
+      @for (name of names; track name) {
+        <ostrel-list-item>{{ name }}</ostrel-list-item>
+      }
+    </ostrel-list>
+  `,
+})
+export default class ListPage {
+  protected readonly names = ['Medications', 'Appointments', 'Notes'];
+}
