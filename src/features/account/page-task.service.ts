@@ -8,14 +8,20 @@ export class PageTask {
   private readonly location = inject(Location);
   private readonly nav = inject(NavController);
   private isRunning = false;
+  private page = '';
+
+  /** False once the member has left the page: a change that has not gone out by then is no longer wanted. */
+  get isPageOpen(): boolean {
+    return this.location.path() === this.page;
+  }
 
   /** Steps back once `work` says that it has succeeded, unless the member has left the page meanwhile. */
   async run(work: () => Promise<boolean>): Promise<void> {
     if (this.isRunning) return;
     this.isRunning = true;
-    const page = this.location.path();
+    this.page = this.location.path();
     try {
-      if ((await work()) && this.location.path() === page) this.nav.back();
+      if ((await work()) && this.isPageOpen) this.nav.back();
     } finally {
       this.isRunning = false;
     }

@@ -1,5 +1,6 @@
 import { importProvidersFrom } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { Router } from '@angular/router';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { PlatformTestingModule } from '~/testing/platform';
 import { ModalDialogButtonAction as Action, type ModalDialogMultilineButton } from './modal-dialog.model';
@@ -85,4 +86,10 @@ it('opens once for a double tap, and again when it was closed', async () => {
   await first.closed;
   void dialogs.open({ title: 'Whose again?' });
   await expect.poll(() => document.querySelector('.app-modal-dialog__title')?.textContent).toContain('again');
+});
+
+it('goes with its page, which the back button of a browser leaves under it', async () => {
+  const { closed } = await open();
+  void TestBed.inject(Router).navigateByUrl('/');
+  expect(await closed).toEqual({});
 });

@@ -1,3 +1,4 @@
+import { Location } from '@angular/common';
 import { HTTP_INTERCEPTORS, type HttpInterceptor } from '@angular/common/http';
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
@@ -92,4 +93,18 @@ it('changes once however often the button is tapped, loads anew what the company
   expect(noticed()).toEqual(['good company-change: code-changed', 'go on']);
   expect(TestBed.inject(PersonProfileFacadeService).loadCurrent).toHaveBeenCalledOnce();
   for (const path of ['views/dimensions', 'documents/items']) await answer(path, []);
+});
+
+it.each([true, false])('neither changes nor leads anywhere once the member has left; blacklisted: %s', async isBlacklisted => {
+  const { answer, noticed, press, take, type } = start();
+  const lead = vi.spyOn(TestBed.inject(NavController), 'navigateForward');
+  type('company-change: company-code', 'NEW');
+  press('company-change: verify');
+  await answer(lookup, { variation: 'US:NEW' });
+  vi.spyOn(TestBed.inject(Location), 'path').mockReturnValue('/elsewhere');
+  await answer(domain, true);
+  await answer(blacklist, isBlacklisted);
+  await vi.waitFor(() => expect(noticed()).toEqual(['go on']));
+  expect(take('POST')).toEqual([]);
+  expect(lead).not.toHaveBeenCalled();
 });

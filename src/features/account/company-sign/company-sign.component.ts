@@ -1,5 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { CompanyService } from '~/data/company';
+import { ImagePipe } from '~/mobile-platform';
+import { catchError, defaultIfEmpty, EMPTY, switchMap } from 'rxjs';
 
 /** How the member's company shows itself: by its logo, its name or both. */
 @Component({
@@ -8,19 +10,20 @@ import { CompanyService } from '~/data/company';
   template: `
     @let name = company.name$ | async;
     @let showName = company.showName$ | async;
-    @if (company.showLogo$ | async) {
-      @if (company.logo$ | async | image | async; as logo) {
-        <img [src]="logo" [alt]="showName ? '' : name" />
-      }
+    @let logo = (company.showLogo$ | async) ? (logo$ | async) : undefined;
+    @if (logo) {
+      <img [src]="logo" [alt]="showName ? '' : name" />
     }
-    @if (showName) {
+    @if (showName || logo === false) {
       <div solvanceType="headline-2">{{ name }}</div>
     }
   `,
   styles: `
     :host {
       display: grid;
+      grid-template-columns: minmax(0, 1fr);
       gap: var(--small-3);
+      overflow-wrap: anywhere;
     }
 
     img {
@@ -31,5 +34,16 @@ import { CompanyService } from '~/data/company';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class CompanySignComponent {
+  private readonly images = inject(ImagePipe);
+
   protected readonly company = inject(CompanyService);
+  /** False where there is none to show: then the name has to do. */
+  protected readonly logo$ = this.company.logo$.pipe(
+    switchMap(path =>
+      this.images.loadImage(path).pipe(
+        catchError(() => EMPTY),
+        defaultIfEmpty(false as const),
+      ),
+    ),
+  );
 }

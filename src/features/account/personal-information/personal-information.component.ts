@@ -44,7 +44,7 @@ export class PersonalInformationComponent {
     apt: '',
     city: '',
     state: '',
-    zip: ['', Validators.pattern(/^[0-9\s]+$/)],
+    zip: ['' as string | null, Validators.pattern(/^[0-9\s]+$/)],
     dob: null as string | null,
     gender: '',
   });
@@ -92,7 +92,7 @@ export class PersonalInformationComponent {
   /** What the member may change, as the back end keeps it. */
   private read(): Partial<ProfileMetadata> {
     const { dob, zip, ...texts } = this.form.getRawValue();
-    const metadata = { ...texts, zip: zip.trim(), dob: toInstant(dob) };
+    const metadata = { ...texts, zip: zip?.trim() ?? '', dob: toInstant(dob) };
     return pickBy(metadata, (_, name) => this.form.controls[name].enabled);
   }
 }

@@ -43,6 +43,7 @@ it.each<{ about: string; fields: Record<string, string>; change: object; body: o
     change: {},
     body: {},
   },
+  { about: 'an empty ZIP code for none', fields: {}, change: { zip: null }, body: { ...sent, zip: '' } },
   { about: 'no birthday for one that was taken away', fields: {}, change: { dob: null }, body: { ...sent, dob: null } },
   { about: 'no birthday over one that cannot be read', fields: {}, change: { dob: 'T?' }, body: { ...sent, dob: undefined } },
 ])('sends $about', ({ fields, change, body }) => {
