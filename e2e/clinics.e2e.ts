@@ -102,6 +102,19 @@ test('the list covers the map while it is scrolled up, and goes when its handle 
   await expect(rows(page)).toHaveCount(7);
 });
 
+test('by keyboard alone, the way to the list leads past the pins', async ({ page, backend }) => {
+  await openClinics(page, backend);
+  await page.waitForTimeout(1000);
+  await page.getByRole('button', { name: 'All', exact: true }).focus();
+  const isInList = () => rows(page).evaluateAll(links => links.some(link => link === document.activeElement));
+  for (let tabs = 0; tabs < 15 && !(await isInList()); tabs++) {
+    await page.keyboard.press('Tab');
+    // The map moves to a pin out of view.
+    await page.waitForTimeout(100);
+  }
+  await expect(rows(page).first()).toBeFocused();
+});
+
 test('what could not be loaded is told and can be tried again', async ({ page, backend }) => {
   const tryAgain = front(page).getByRole('button', { name: 'Try again' });
   await signIn(page, backend);

@@ -43,7 +43,8 @@ const highestTileZoom = 19;
 
 const pinIcon = (width: number, height: number): Icon =>
   new Icon({ iconUrl: '/assets/images/clinics/pin.svg', iconSize: [width, height], iconAnchor: [width / 2, height] });
-const plainPin = pinIcon(23, 39);
+const pinHeight = 39;
+const plainPin = pinIcon(23, pinHeight);
 const chosenPin = pinIcon(34, 56);
 
 /** In front of the others, which may stand at the same spot. */
@@ -124,7 +125,14 @@ export class MapViewComponent {
   /** Shows the middle of the bounds, in one step: a zoom that is set during a move would still zoom at the old place. */
   fit(bounds: MapBounds, zoom: number): void {
     const [southWest, northEast] = corners(bounds).map(corner => this.map.project(corner, zoom));
-    this.map.setView(this.map.unproject(southWest.add(northEast).divideBy(2), zoom), zoom);
+    const middle = southWest.add(northEast).divideBy(2);
+    // Pins stand above their places: those at the upper edge would be cut off.
+    this.map.setView(this.map.unproject(middle.subtract([0, pinHeight / 2]), zoom), zoom);
+  }
+
+  /** The map brings a pin into view that the member has reached by keyboard, on the way to the list maybe. */
+  private get isPinFocused(): boolean {
+    return !!this.host.querySelector('.leaflet-marker-icon:focus-visible');
   }
 
   private createMap(): LeafletMap {
@@ -143,7 +151,7 @@ export class MapViewComponent {
     for (const link of this.host.querySelectorAll('a')) link.target = '_blank';
 
     map.on('click', () => this.zone.run(() => this.mapClick.emit()));
-    map.on('move', () => this.isResizing || this.zone.run(() => this.centerChange.emit()));
+    map.on('move', () => this.isResizing || this.isPinFocused || this.zone.run(() => this.centerChange.emit()));
     map.on('moveend', () => this.draw());
     inject(DestroyRef).onDestroy(() => map.remove());
     return map;
