@@ -24,7 +24,7 @@ const settings = [
 /** Where passwords and health records go. */
 const confidential = ['TALLIVO_API', 'TALLIVO_SIGN_IN_POST'];
 /** Where scripts may come from, beside the app itself. */
-const scriptSources = ['TALLIVO_API', 'TALLIVO_ANALYTICS_AGENT'];
+const scriptSources = ['TALLIVO_API', 'TALLIVO_WIDGET_ORIGINS', 'TALLIVO_ANALYTICS_AGENT'];
 
 const safe = /^https:\/\/|^http:\/\/(localhost|127(\.\d+){3}|\[::1\])([:/]|$)/;
 
@@ -57,7 +57,7 @@ export async function build({ deployment = false } = {}) {
     // Few large files instead of many small ones: over a slow network each request costs more than its bytes.
     async () => {
       await run('npx', ['ng', 'build', ...options], { quiet: true, env: { NG_BUILD_OPTIMIZE_CHUNKS: '1' } });
-      addContentPolicy('dist/app/index.html', deployment ? scriptSources.map(name => process.env[name]) : []);
+      addContentPolicy('dist/app/index.html', deployment ? scriptSources.flatMap(name => process.env[name].split(' ')) : []);
     },
   );
   const changed = await Promise.all([widgets, app]);

@@ -1,5 +1,5 @@
 import { render } from '~/testing';
-import { isSafeAddress } from './links';
+import { isSafeAddress, openOutside } from './links';
 import { isModelEmpty } from './nested-page';
 import { getPlatformApiContext, platformHeaders, platformUrl } from './platform';
 import { entries } from './slots';
@@ -60,6 +60,12 @@ it.each([
   ['data:text/html,<script></script>', false],
   ['vbscript:x', false],
 ])('%j may be opened: %s', (address, safe) => expect(isSafeAddress(address)).toBe(safe));
+
+it('gives a page outside the app no hold of it', () => {
+  const open = vi.spyOn(window, 'open').mockReturnValue(null);
+  openOutside('https://ostrel.example', '_system');
+  expect(open).toHaveBeenCalledExactlyOnceWith('https://ostrel.example', '_system', 'noopener');
+});
 
 it.each([
   [undefined, true],
