@@ -95,3 +95,36 @@ test('a page that the back end does not know says so', async ({ page, backend })
   await open(page, '/page/nowhere');
   await expect(page.getByText('Page not found')).toBeVisible();
 });
+
+test('members read the bulletin board, topic by topic', async ({ page, backend }) => {
+  await signIn(page, backend);
+  await page.waitForURL('**/page/dashboard');
+  await open(page, '/page/bulletin-board');
+  const flu = page.getByRole('button', { name: 'Free flu shots in October' });
+  await flu.click();
+  await expect(page.getByText('A nurse visits every office')).toBeVisible();
+  await expect(page.getByText('Ask your HR team')).toBeVisible();
+
+  await page.getByRole('button', { name: 'Company', exact: true }).click();
+  await expect(flu).toBeHidden();
+  await expect(page.getByRole('button', { name: 'Company bikes' })).toBeVisible();
+
+  await page.getByRole('button', { name: '2 / 2' }).click();
+  await expect(page.getByText('Sleep better')).toBeInViewport({ ratio: 1 });
+});
+
+test('a dialog opens by keyboard, and closes with the page that a button in it leads away from', async ({ page, backend }) => {
+  const button = { linkType: 'url', buttonText: 'Go', bindings: { $main: { read: "'page/dashboard'" } } };
+  const trigger = [{ id: 'more', type: 'label', options: { labelText: 'More' }, items: {} }];
+  const content = [{ id: 'go', type: 'button', options: button, items: {} }];
+  await configure(backend, 'dialog', [
+    { id: 'dialog', type: 'modal', options: { modalQuarlConfig: content }, items: { trigger } },
+  ]);
+  await signIn(page, backend);
+  await page.waitForURL('**/page/dashboard');
+  await open(page, '/page/dialog');
+  await page.getByRole('button', { name: 'More' }).press('Enter');
+  await page.getByRole('dialog').getByRole('button', { name: 'Go' }).click();
+  await page.waitForURL('**/page/dashboard');
+  await expect(page.getByRole('dialog')).toBeHidden();
+});
