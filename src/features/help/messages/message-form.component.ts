@@ -40,15 +40,20 @@ export class MessageFormComponent implements OnInit {
     categoryName: ['', Validators.required],
     message: ['', Validators.required],
   });
-  protected categories$?: Observable<Choice<string>[]>;
+  /** Undefined when they could not be loaded. */
+  protected categories$?: Observable<Choice<string>[] | undefined>;
   /** As data URLs. */
   protected readonly images = signal<string[]>([]);
   private isSending = false;
 
   ngOnInit(): void {
+    this.loadCategories();
+  }
+
+  protected loadCategories(): void {
     this.categories$ = this.valueLists.list$(`${this.kind}-categories`).pipe(
       map(categories => this.arrange(categories).map(({ value }) => ({ text: value, value }))),
-      catchError(() => of([])),
+      catchError(() => of(undefined)),
     );
   }
 

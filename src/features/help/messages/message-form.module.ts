@@ -3,6 +3,7 @@ import { NgModule } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { FieldsModule } from '~/fields';
 import { I18nPipeModule, ValueListModule } from '~/mobile-platform';
+import { LoadFailedModule } from '~/shared';
 import { SolvanceButtonModule, SolvanceFormFieldModule, SolvanceInputModule } from '~/ui/solvance';
 import { MessageFormComponent } from './message-form.component';
 
@@ -12,6 +13,7 @@ import { MessageFormComponent } from './message-form.component';
     AsyncPipe,
     FieldsModule,
     I18nPipeModule,
+    LoadFailedModule,
     ReactiveFormsModule,
     SolvanceButtonModule,
     SolvanceFormFieldModule,
