@@ -11,6 +11,7 @@ import {
   linkTo,
   mergeDateAndTime,
   namePattern,
+  outdated$,
   parseJson,
   splitDateAndTime,
   pathJoin,
@@ -92,6 +93,21 @@ it.each([
   [undefined, '𐐨da', '𐐨da', '𐐨'],
 ])('calls %j %j "%s", in short "%s"', (first, last, full, short) => {
   expect([fullName(first, last), initials(first, last)]).toEqual([full, short]);
+});
+
+it('tells what is open of a new day, of a network that is back, and of nothing else', () => {
+  vi.useFakeTimers({ now: new Date(2030, 0, 1, 23, 58, 30) });
+  const seen = vi.fn();
+  const subscription = outdated$.subscribe(seen);
+  vi.advanceTimersByTime(60_000);
+  expect(seen).not.toHaveBeenCalled();
+  vi.advanceTimersByTime(60_000);
+  expect(seen).toHaveBeenCalledTimes(1);
+  dispatchEvent(new Event('online'));
+  vi.advanceTimersByTime(600_000);
+  expect(seen).toHaveBeenCalledTimes(2);
+  subscription.unsubscribe();
+  vi.useRealTimers();
 });
 
 it('links to a route with its parameter as it stands', () => {

@@ -113,6 +113,10 @@ describe('a data provider', () => {
     host.dispatchEvent(new Event('ionViewWillEnter'));
     answer(sent[1], { title: 'Changed' });
     await expect.poll(text).toBe('Changed');
+    // Left open overnight, for instance.
+    document.dispatchEvent(new Event('visibilitychange'));
+    answer(sent[2], { title: 'Of today' });
+    await expect.poll(text).toBe('Of today');
   });
 
   it('reports a failed request, keeps its page, and asks again at the next change', async () => {

@@ -69,6 +69,18 @@ it('opens a picker, and takes its value only when the member confirms it', async
   expect(host.querySelector('button')?.textContent?.trim()).toBe('03/12/2026');
 });
 
+it.each([
+  { limits: '', taken: new Date().toLocaleDateString('sv') },
+  { limits: 'max="2020-05-06"', taken: '2020-05-06' },
+  { limits: 'min="2090-05-06"', taken: '2090-05-06' },
+])('takes the day that it marks, even if the member picks none ($limits)', async ({ limits, taken }) => {
+  const { host, component, fixture } = draw('', limits);
+  fixture.autoDetectChanges();
+  await openSheet(host);
+  await document.querySelector('ion-datetime')!.confirm(true);
+  await expect.poll(() => component.control.value).toBe(`${taken}T12:00:00`);
+});
+
 it('takes the time that the wheels show, even if the member turns none', async () => {
   const { host, component, fixture } = draw('', 'presentation="time"');
   fixture.autoDetectChanges();
