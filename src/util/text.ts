@@ -34,3 +34,8 @@ export function initials(...names: (string | null | undefined)[]): string {
   // Spread, not charAt(0): some letters take two code units.
   return names.map(name => [...(name ?? '')][0] ?? '').join('');
 }
+
+/** An address as a CSS picture. */
+export function cssUrl(address: string): string {
+  return `url(${JSON.stringify(address)})`;
+}

@@ -2,6 +2,7 @@ export * from './calendar';
 export * from './control';
 export * from './equal-heights';
 export * from './focus';
+export * from './group';
 export * from './header-icons';
 export * from './hosted';
 export * from './menu';

@@ -1,11 +1,12 @@
 import { type ModuleWithProviders, NgModule } from '@angular/core';
 import { KvrAccordionModule } from './accordion';
 import { KvrAlertModule } from './alert';
+import { KvrAppBarModule } from './app-bar';
 import { KvrAsideModule } from './aside';
 import { KvrAvatarModule } from './avatar';
 import { KvrBackToTopModule } from './back-to-top';
 import { KvrBadgeModule } from './badge';
-import { KvrBreadcrumbService } from './breadcrumb';
+import { KvrBreadcrumbModule, KvrBreadcrumbService } from './breadcrumb';
 import { KvrButtonModule } from './button';
 import { KvrCardModule } from './card';
 import { KvrCarouselModule } from './carousel';
@@ -15,19 +16,23 @@ import { KvrDrawerModule } from './drawer';
 import { KvrDropdownModule } from './dropdown';
 import { KvrEffectsModule } from './effects';
 import { KvrFlagModule } from './flag';
+import { KvrFooterModule } from './footer';
 import { KvrFoundationModule, foundationProviders } from './foundation';
 import { KvrHcardModule } from './hcard';
 import { KvrHeaderModule } from './header';
+import { KvrHeroModule } from './hero';
 import { KvrIconModule } from './icon';
 import { KvrInputModule } from './input';
 import { KvrListModule } from './list';
 import { KvrModalModule, KvrModalService, KvrOverlayService } from './modal';
+import { KvrNavigationRailModule } from './navigation-rail';
 import { KvrPaginationModule } from './pagination';
 import { KvrPopupModule } from './popup';
 import { KvrPositionService } from './position';
 import { KvrPreloaderModule } from './preloader';
 import { KvrProgressBarModule } from './progress-bar';
 import { KvrProgressCircleModule } from './progress-circle';
+import { KvrPullQuoteModule } from './pull-quote';
 import { KvrSelectModule } from './select';
 import { KvrSideNavModule } from './side-nav';
 import { KvrSideScrollerModule } from './side-scroller';
@@ -42,10 +47,12 @@ import { KvrTooltipModule } from './tooltip';
   exports: [
     KvrAccordionModule,
     KvrAlertModule,
+    KvrAppBarModule,
     KvrAsideModule,
     KvrAvatarModule,
     KvrBackToTopModule,
     KvrBadgeModule,
+    KvrBreadcrumbModule,
     KvrButtonModule,
     KvrCardModule,
     KvrCarouselModule,
@@ -56,18 +63,22 @@ import { KvrTooltipModule } from './tooltip';
     KvrDropdownModule,
     KvrEffectsModule,
     KvrFlagModule,
+    KvrFooterModule,
     KvrFoundationModule,
     KvrHcardModule,
     KvrHeaderModule,
+    KvrHeroModule,
     KvrIconModule,
     KvrInputModule,
     KvrListModule,
     KvrModalModule,
+    KvrNavigationRailModule,
     KvrPaginationModule,
     KvrPopupModule,
     KvrPreloaderModule,
     KvrProgressBarModule,
     KvrProgressCircleModule,
+    KvrPullQuoteModule,
     KvrSelectModule,
     KvrSideNavModule,
     KvrSideScrollerModule,

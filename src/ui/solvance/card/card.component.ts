@@ -8,7 +8,8 @@ import {
   type SimpleChanges,
   ViewEncapsulation,
 } from '@angular/core';
-import { cssUrl, shadowClass, type SolvanceStyleMap, toCssVarMap } from '../styling';
+import { cssUrl } from '~/util';
+import { shadowClass, type SolvanceStyleMap, toCssVarMap } from '../styling';
 import { SolvanceCardContentComponent, SolvanceCardFooterComponent, SolvanceCardHeaderComponent } from './card-parts.component';
 
 const sections = ['header', 'content', 'footer'] as const;

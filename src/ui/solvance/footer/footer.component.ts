@@ -1,13 +1,6 @@
 import { booleanAttribute, ChangeDetectionStrategy, Component, contentChildren, Input, ViewEncapsulation } from '@angular/core';
+import { groupCompanies } from '~/ui/core';
 import { type SolvanceStyleMap, toCssVarMap } from '../styling';
-
-/** The companies of the group. A page of theirs, as its `company` tells, marks its own link. */
-const groupLinks = [
-  { text: 'Brenk', company: 'Brenk & Fenwarth', url: 'https://www.brenk.example' },
-  { text: 'Tobin Harrick', company: 'Tobin Harrick', url: 'https://www.tobinharrick.example' },
-  { text: 'Ostrel', company: 'Ostrel', url: 'https://www.ostrel.example' },
-  { text: 'Orrin Vastel', company: 'Orrin Vastel', url: 'https://www.orrinvastel.example' },
-];
 
 /** Takes the place of the legal links. */
 @Component({
@@ -51,7 +44,8 @@ export class SolvanceFooterComponent {
 
   protected readonly _footerChildren = contentChildren(SolvanceFooterCustomLinksComponent, { descendants: true });
   protected readonly currentYear = new Date().getFullYear();
-  protected readonly groupLinks = groupLinks;
+  /** A page of one of them, as `company` tells, marks its link. */
+  protected readonly groupLinks = groupCompanies;
 
   protected get legalLinks(): { url: string; label: string }[] {
     return [

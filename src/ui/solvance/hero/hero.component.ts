@@ -1,11 +1,6 @@
 import { ChangeDetectionStrategy, Component, Input, ViewEncapsulation } from '@angular/core';
-import {
-  cssUrl,
-  SolvanceHeroAlignment,
-  SolvanceHeroTextAlignment,
-  type SolvanceOverlayOptions,
-  type SolvanceStyleMap,
-} from '../styling';
+import { cssUrl } from '~/util';
+import { SolvanceHeroAlignment, SolvanceHeroTextAlignment, type SolvanceOverlayOptions, type SolvanceStyleMap } from '../styling';
 
 /** A banner: content over a colour, a picture and a tint. */
 @Component({

@@ -20,8 +20,3 @@ export function buttonColorVar(
   const suffix = state ? `-${state}${state === 'focus' && shadow ? '-shadow' : ''}` : rest ? '-rest' : '';
   return `var(--${on ? 'on-' : ''}${color}${suffix})`;
 }
-
-/** An address as a CSS picture. */
-export function cssUrl(address: string): string {
-  return `url(${JSON.stringify(address)})`;
-}

@@ -1,0 +1,2 @@
+export * from './app-bar.component';
+export * from './app-bar.module';

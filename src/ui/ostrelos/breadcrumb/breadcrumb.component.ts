@@ -1,0 +1,95 @@
+import {
+  afterNextRender,
+  booleanAttribute,
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  inject,
+  Injector,
+  Input,
+  type OnChanges,
+  type QueryList,
+  type SimpleChanges,
+  ViewChild,
+  ViewChildren,
+  ViewEncapsulation,
+} from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
+import { BehaviorSubject } from 'rxjs';
+import { KvrWindowResizeService } from '../foundation';
+import { KvrListItemComponent } from '../list';
+import { isCurrent, type KvrNavigationItem, processNavigationItems } from '../navigation-rail';
+import type { KvrBreadcrumbItem } from './breadcrumb-nav.component';
+
+/** A trail with the links of its section beside it, which turn into a select where they don't fit. */
+@Component({
+  selector: 'ostrel-breadcrumb',
+  standalone: false,
+  templateUrl: './breadcrumb.component.html',
+  styleUrl: './breadcrumb.component.scss',
+  encapsulation: ViewEncapsulation.None,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class KvrBreadcrumbComponent implements OnChanges {
+  private readonly router = inject(Router);
+  private readonly injector = inject(Injector);
+
+  @Input() data: KvrBreadcrumbItem[] | null | undefined = [];
+  @Input() sectionLinkNavigation?: KvrNavigationItem[];
+  @Input() defaultPathTarget = '_self';
+  @Input() theme = '';
+  @Input() bgTheme = '';
+  @Input({ transform: booleanAttribute }) wrapperMargin = true;
+  /** A low strip between two lines. */
+  @Input({ transform: booleanAttribute }) isSubNav = false;
+  @Input({ transform: booleanAttribute }) hideSubNavBorder = false;
+  @Input({ transform: booleanAttribute }) isFullWidth = false;
+  @Input() sectionListDropdownTitle = '';
+  /** Both accepted for their callers' sake, without effect. */
+  @Input() breadcrumbLabel = '';
+  @Input() isActive = false;
+
+  @ViewChild('container') private readonly container?: ElementRef<HTMLElement>;
+  @ViewChildren(KvrListItemComponent, { read: ElementRef }) private readonly items!: QueryList<ElementRef<HTMLElement>>;
+
+  protected _sectionLinkNavigation: KvrNavigationItem[] = [];
+  readonly hideSectionLinks$ = new BehaviorSubject(true);
+  readonly showSectionLinksDropdown$ = new BehaviorSubject(false);
+  /** Of all links in a row, whether they are shown or not. */
+  private _sectionLinkListWidth = 0;
+  protected sectionLinkListModel?: KvrNavigationItem[];
+
+  constructor() {
+    inject(KvrWindowResizeService)
+      .resizeObservable$.pipe(takeUntilDestroyed())
+      .subscribe(() => this.fit());
+  }
+
+  ngOnChanges({ sectionLinkNavigation }: SimpleChanges): void {
+    if (!sectionLinkNavigation || !this.sectionLinkNavigation) return;
+    this.hideSectionLinks$.next(true);
+    this._sectionLinkNavigation = processNavigationItems(this.sectionLinkNavigation);
+    const current = this._sectionLinkNavigation.find(link => isCurrent(link, this.router));
+    if (current) this.sectionLinkListModel = [current];
+    afterNextRender(() => this.measure(), { injector: this.injector });
+  }
+
+  protected get classes(): string {
+    const { theme, bgTheme } = this;
+    return `${theme && `kvr-t-breadcrumb--${theme}`} ${bgTheme && `kvr-t-breadcrumb--bg-${bgTheme}`}`;
+  }
+
+  private measure(): void {
+    const widths = this.items.map(item => item.nativeElement.getBoundingClientRect().width);
+    this._sectionLinkListWidth = widths.reduce((sum, width) => sum + width, 0);
+    this.fit();
+  }
+
+  private fit(): void {
+    if (!this.container) return;
+    const fits = this._sectionLinkListWidth < this.container.nativeElement.offsetWidth;
+    this.hideSectionLinks$.next(!fits);
+    this.showSectionLinksDropdown$.next(!fits);
+  }
+}

@@ -1,0 +1,3 @@
+export * from './footer-parts.component';
+export * from './footer.component';
+export * from './footer.module';

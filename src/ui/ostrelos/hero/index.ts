@@ -1,0 +1,2 @@
+export * from './hero.component';
+export * from './hero.module';

@@ -1,0 +1,21 @@
+import { ChangeDetectionStrategy, Component, ViewEncapsulation } from '@angular/core';
+
+// Each names a place in the rail.
+
+@Component({
+  selector: 'ostrel-app-nav-horizontal-content',
+  standalone: false,
+  template: '<ng-content />',
+  encapsulation: ViewEncapsulation.None,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class KvrAppNavHorizontalContentComponent {}
+
+@Component({
+  selector: 'ostrel-app-nav-header-content',
+  standalone: false,
+  template: '<ng-content />',
+  encapsulation: ViewEncapsulation.None,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class KvrAppNavHeaderContentComponent {}

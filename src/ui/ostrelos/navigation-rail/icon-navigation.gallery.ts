@@ -1,0 +1,26 @@
+import { Component } from '@angular/core';
+import { KvrNavigationRailModule } from './navigation-rail.module';
+
+/** The library's palette has pairs of text and ground that are hard to read. */
+export const allowed = { 'color-contrast': 'The palette is fixed.' };
+
+@Component({
+  imports: [KvrNavigationRailModule],
+  template: `
+    <h1>Icon navigation</h1>
+    <ostrel-icon-navigation [topNavigation]="top" [bottomNavigation]="bottom">
+      <p class="kvr-u-spacer--padding-md">The page</p>
+    </ostrel-icon-navigation>
+    <h2>Above the page</h2>
+    <ostrel-icon-navigation menuTitle="Health" [verticalNavigation]="false" [topNavigation]="top">
+      <p class="kvr-u-spacer--padding-md">The page</p>
+    </ostrel-icon-navigation>
+  `,
+})
+export default class IconNavigationPage {
+  protected readonly top = [
+    { name: 'Medications', path: '/ostrelos/icon-navigation', icon: 'medication' },
+    { name: 'Appointments', path: '/ostrelos/list', icon: 'event' },
+  ];
+  protected readonly bottom = [{ name: 'Help', path: '//help.example', icon: 'help', target: '_blank' }];
+}

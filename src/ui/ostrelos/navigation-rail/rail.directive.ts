@@ -1,0 +1,114 @@
+import {
+  afterNextRender,
+  booleanAttribute,
+  ChangeDetectorRef,
+  Directive,
+  ElementRef,
+  EventEmitter,
+  inject,
+  Input,
+  type OnChanges,
+  Output,
+  type SimpleChanges,
+} from '@angular/core';
+import { Router } from '@angular/router';
+import { isCurrent, type KvrNavigationItem, processNavigationItems } from './navigation-item';
+
+/** Shows or hides a rail's panel on every route. */
+export enum KvrNavForceState {
+  Show = 'show',
+  Hide = 'hide',
+}
+
+/** What all navigation rails do: a narrow panel of links beside the page, which expands and shows on the links' routes only. */
+@Directive()
+export abstract class KvrRailDirective implements OnChanges {
+  protected readonly changes = inject(ChangeDetectorRef);
+  protected readonly router = inject(Router);
+  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+
+  /** With which all class names begin. */
+  protected abstract readonly block: string;
+  /** What may stand above the rail and take from its height. */
+  protected readonly headers: string[] = ['ostrel-header'];
+
+  @Input() topNavigation?: KvrNavigationItem[];
+  @Input() bottomNavigation?: KvrNavigationItem[];
+  @Input() forceState?: `${KvrNavForceState}`;
+  @Input() defaultPathTarget = '_self';
+  @Input() menuTitle = 'Menu';
+  /** Accepted for its callers' sake, without effect. */
+  @Input() forceHide = false;
+
+  /** Expands or collapses the panel without a word. */
+  @Input({ transform: booleanAttribute })
+  get sideNavExpanded(): boolean {
+    return this._expanded;
+  }
+  set sideNavExpanded(expanded: boolean) {
+    this._expanded = expanded;
+  }
+
+  @Output() readonly navOpen = new EventEmitter<void>();
+  @Output() readonly navClose = new EventEmitter<void>();
+
+  _expanded = false;
+  protected _headerHeight = 0;
+  protected _topNavigation: KvrNavigationItem[] = [];
+  protected _bottomNavigation: KvrNavigationItem[] = [];
+
+  constructor() {
+    afterNextRender(() => {
+      this.measure();
+      this.changes.markForCheck();
+    });
+  }
+
+  ngOnChanges({ topNavigation, bottomNavigation, forceState }: SimpleChanges): void {
+    if (topNavigation || bottomNavigation || forceState) this.process();
+  }
+
+  open(): void {
+    if (!this._expanded) this.toggle();
+  }
+
+  close(): void {
+    if (this._expanded) this.toggle();
+  }
+
+  toggle(): void {
+    this._expanded = !this._expanded;
+    (this._expanded ? this.navOpen : this.navClose).emit();
+    this.changes.markForCheck();
+  }
+
+  protected get _active(): boolean {
+    if (this.forceState === 'show' || this.forceState === 'hide') return this.forceState === 'show';
+    return [...this._topNavigation, ...this._bottomNavigation].some(item => isCurrent(item, this.router));
+  }
+
+  protected get stateClasses(): string {
+    const states = [this._expanded ? 'expanded' : 'collapsed', this._active ? 'active-route' : 'inactive-route'];
+    return [...states, ...this.ownStates].map(state => `${this.block}--${state}`).join(' ');
+  }
+
+  protected get ownStates(): string[] {
+    return [];
+  }
+
+  protected get height(): string {
+    return `calc(100vh - ${this._headerHeight}px)`;
+  }
+
+  /** A list that is taken away leaves its entries. */
+  protected process(): void {
+    if (this.topNavigation) this._topNavigation = processNavigationItems(this.topNavigation);
+    if (this.bottomNavigation) this._bottomNavigation = processNavigationItems(this.bottomNavigation);
+  }
+
+  protected measure(): void {
+    const surroundings = this.element.parentElement;
+    const header = this.headers.map(name => surroundings?.querySelector(name)).find(found => found);
+    this._headerHeight = header?.getBoundingClientRect().height ?? 0;
+  }
+}

@@ -1,0 +1,25 @@
+import { Component } from '@angular/core';
+import { KvrHeaderModule } from '../header';
+import { KvrNavigationRailModule } from './navigation-rail.module';
+
+/** The library's palette has pairs of text and ground that are hard to read. */
+export const allowed = { 'color-contrast': 'The palette is fixed.' };
+
+@Component({
+  imports: [KvrHeaderModule, KvrNavigationRailModule],
+  template: `
+    <h1>Side navigation 2</h1>
+    <div>
+      <ostrel-header />
+      <ostrel-side-nav2 sideNavExpanded menuTitle="Health" [topNavigation]="top">
+        <p class="kvr-u-spacer--padding-md">The page</p>
+      </ostrel-side-nav2>
+    </div>
+  `,
+})
+export default class SideNav2Page {
+  protected readonly top = [
+    { name: 'Medications', path: '/ostrelos/side-nav2', icon: 'medication' },
+    { name: 'Appointments', path: '/ostrelos/list', icon: 'event' },
+  ];
+}

@@ -1,0 +1,2 @@
+export * from './pull-quote.component';
+export * from './pull-quote.module';
