@@ -127,6 +127,17 @@ describe('the form', () => {
     expect(noticed().includes('bad : calendar-event-failed')).toBe(!works);
   });
 
+  it('shows no empty form for a record that could not be loaded', async () => {
+    const { host, show, take, answer } = open(AddEditAppointmentFormComponent, 'dentist');
+    vi.advanceTimersByTime(101);
+    for (const request of take('GET')) request.flush('', { status: 500, statusText: 'broken' });
+    show();
+    expect(host.querySelector('form, app-bottom-zone')).toBeNull();
+    host.querySelector<HTMLElement>('app-load-failed button')!.click();
+    await answer({ appointment: dentist });
+    expect(host.querySelector('form')).not.toBeNull();
+  });
+
   it('keeps what was typed before the record came, and after a refusal', async () => {
     const page = open(AddEditAppointmentFormComponent, 'dentist');
     const { component, answer, dialogs, take } = page;

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, Validators } from '@angular/forms';
 import { ActivatedRoute } from '@angular/router';
@@ -29,7 +29,7 @@ const myself = '1';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class AddEditAppointmentFormComponent {
-  private readonly appointments = inject(AppointmentsFacadeService);
+  protected readonly appointments = inject(AppointmentsFacadeService);
   private readonly family = inject(FamilyMembersFacadeService);
   private readonly copies = inject(CalendarCopyService);
   private readonly phone = inject(Phone);
@@ -50,7 +50,7 @@ export class AddEditAppointmentFormComponent {
   /** The appointment to change; none when adding. */
   protected readonly appointmentId: string | undefined = inject(ActivatedRoute).snapshot.params['id'];
   /** The appointment as it was loaded. */
-  private stored?: Appointment;
+  protected readonly stored = signal<Appointment | undefined>(undefined);
   /** The copy in the phone's calendar; null once it is gone, absent if there never was one. */
   private calendarEventId?: string | null;
   private isSaving = false;
@@ -103,7 +103,7 @@ export class AddEditAppointmentFormComponent {
   }
 
   private fill(appointment: Appointment): void {
-    this.stored = appointment;
+    this.stored.set(appointment);
     this.calendarEventId = appointment.calendarEventId ?? null;
     const { date, time } = splitDateAndTime(appointment.date);
     fillPristine(this.form, {
@@ -120,7 +120,7 @@ export class AddEditAppointmentFormComponent {
     const { date, startTime, duration, familyMemberId, ...texts } = this.form.getRawValue();
     return {
       ...texts,
-      date: mergeDateAndTime(date, startTime, this.stored?.date),
+      date: mergeDateAndTime(date, startTime, this.stored()?.date),
       familyMemberId: familyMemberId === myself ? null : familyMemberId,
       duration: duration ?? 0,
     };
