@@ -62,6 +62,7 @@ it.each([
   { change: 'update', status: 200, outcome: ['wait', 'good appointments: appointment-updated-successfully', 'go on', 'step -1'] },
   { change: 'update', status: 500, outcome: ['wait', 'go on', 'bad appointments: appointment-update-failed'] },
   { change: 'delete', status: 200, outcome: ['wait', 'good appointments: appointment-deleted-successfully', 'go on', 'step -1'] },
+  { change: 'delete', status: 404, outcome: ['wait', 'good appointments: appointment-deleted-successfully', 'go on', 'step -1'] },
   { change: 'delete', status: 400, outcome: ['wait', 'go on', 'bad appointments: appointment-delete-failed'] },
   { change: 'load', status: 404, outcome: ['wait', 'go on', 'bad appointments: appointment-load-failed'] },
 ])('answers $status to "$change" (quiet: $noAfterActions)', ({ change, noAfterActions, status, outcome }) => {

@@ -9,7 +9,7 @@ import { NotesActions, notesFeature } from './notes.store';
 export class NotesFacadeService {
   private readonly store = inject(Store);
 
-  /** Null as long as it is not known whether there are any. */
+  /** Null until an answer has come. After a failure the list may be that of an earlier search. */
   readonly notes$ = this.store.select(notesFeature.selectNotes);
   /** The one last loaded. While another is loading, or could not be loaded, this is still the one before. */
   readonly note$ = this.store.select(notesFeature.selectNote);

@@ -24,19 +24,16 @@ it('searches for the very text, newest first unless told otherwise', () => {
   expect(asked().request.urlWithParams).toMatch(/notes\?search=a%26b%20%231%2B&sort=1$/);
 });
 
-it('keeps the notes it has when they cannot be loaded again, but does not take an empty search for none', () => {
+it('keeps the notes it has when they cannot be loaded again, and says so without a toast', () => {
   const { notes, held, noticed, asked } = start();
-  for (const [answer, kept] of [
-    [[rest], [rest]],
-    [[], null],
-  ]) {
-    notes.loadNotes();
-    asked().flush(answer);
-    notes.loadNotes();
-    asked().flush('', { status: 500, statusText: 'broken' });
-    expect(held.all).toEqual(kept);
-  }
-  expect(noticed().filter(notice => notice.startsWith('bad'))).toEqual([]);
+  let hasFailed = false;
+  notes.hasFailed$.subscribe(failed => (hasFailed = failed));
+  notes.loadNotes();
+  asked().flush([rest]);
+  notes.loadNotes();
+  asked().flush('', { status: 500, statusText: 'broken' });
+  expect([held.all, hasFailed]).toEqual([[rest], true]);
+  expect(noticed()).toEqual(['wait', 'go on', 'wait', 'go on']);
 });
 
 it('gives a note out only under its own id, and leaves the page of one that cannot be loaded', () => {

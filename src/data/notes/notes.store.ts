@@ -28,7 +28,7 @@ export const NotesActions = createActionGroup({
 interface NotesState {
   isLoading: boolean;
   errors: unknown;
-  /** Null as long as it is not known whether there are any. */
+  /** Null until an answer has come. */
   notes: Note[] | null;
   /** The one last loaded, whichever is on screen. */
   note: Note | null;
@@ -36,8 +36,6 @@ interface NotesState {
 
 const initial: NotesState = { isLoading: false, errors: null, notes: null, note: null };
 const actions = NotesActions;
-
-const refused = (state: NotesState, { payload }: Failure): NotesState => ({ ...state, isLoading: false, errors: payload });
 
 export const notesFeature = createFeature({
   name: 'notes',
@@ -54,12 +52,14 @@ export const notesFeature = createFeature({
       ...state,
       isLoading: false,
     })),
-    // That another search found nothing does not tell what this one would have found.
-    on(actions.loadNotesFailed, (state, failure) => ({
-      ...refused(state, failure),
-      notes: state.notes?.length ? state.notes : null,
-    })),
-    on(actions.loadNoteFailed, actions.createNoteFailed, actions.updateNoteFailed, actions.deleteNoteFailed, refused),
+    on(
+      actions.loadNotesFailed,
+      actions.loadNoteFailed,
+      actions.createNoteFailed,
+      actions.updateNoteFailed,
+      actions.deleteNoteFailed,
+      (state, { payload }) => ({ ...state, isLoading: false, errors: payload }),
+    ),
     on(actions.noteDataReset, state => ({ ...state, isLoading: false, errors: null, note: null })),
   ),
 });

@@ -95,6 +95,13 @@ describe('the list', () => {
     component.ionViewWillEnter();
     asks(101, []);
     expect([says(), search()]).toEqual(['notes: no-results-found-title', null]);
+    component.ionViewWillEnter();
+    asks(101, [stored]);
+    typeInto(search()!, 'flu');
+    vi.advanceTimersByTime(601);
+    take('GET')[0].flush('', { status: 500, statusText: 'broken' });
+    show();
+    expect([says(), search()?.value]).toEqual(['notes: something-went-wrong', 'flu']);
   });
 });
 

@@ -1,7 +1,7 @@
-import { HttpClient, HttpContext, HttpHeaders, HttpParams } from '@angular/common/http';
+import { HttpClient, HttpContext, type HttpErrorResponse, HttpHeaders, HttpParams } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { MAKES_RECORD, pathJoin, ReqHeaders } from '~/util';
-import { map, type Observable } from 'rxjs';
+import { catchError, map, of, throwError, type Observable } from 'rxjs';
 import { KVR_APP_ID, MobilePlatformConfig } from './platform.config';
 
 export interface ApiOptions {
@@ -67,8 +67,11 @@ export class ApiService {
     return this.http.patch<T>(this.url(path), body, this.requestOptions(options));
   }
 
-  delete<T>(path: string, options?: ApiOptions): Observable<T> {
-    return this.http.delete<T>(this.url(path), this.requestOptions(options));
+  /** Counts what is gone already as deleted: the answer to the first attempt may have been lost. */
+  delete<T>(path: string, options?: ApiOptions): Observable<T | null> {
+    return this.http
+      .delete<T>(this.url(path), this.requestOptions(options))
+      .pipe(catchError((error: HttpErrorResponse) => (error.status === 404 ? of(null) : throwError(() => error))));
   }
 
   /** The full address of a path. */
