@@ -84,5 +84,5 @@ function strings(node) {
 
 /** The same for an expression in a template. */
 function literals(expression) {
-  return [...expression.matchAll(/(?:^|[?:])\s*(['"])([^'"]*)\1/g)].map(match => match[2]);
+  return [...expression.matchAll(/(?:^|[?:])\s*(['"])([^'"]*)\1(?!\s*\+)/g)].map(match => match[2]);
 }

@@ -2,7 +2,6 @@ import { inject, Injectable } from '@angular/core';
 import { NavigationStart, Router } from '@angular/router';
 // eslint-disable-next-line no-restricted-imports -- here it gets its provider
 import { ModalController } from '@ionic/angular/modal-controller';
-import type { ModalOptions } from '@ionic/core/components';
 import { filter, take } from 'rxjs';
 
 /** Opens the mobile kit's sheets. It provides itself, so that only screens with a sheet load the kit's part for them. */
@@ -11,7 +10,7 @@ export class SheetController extends ModalController {
   private readonly router = inject(Router);
 
   /** A sheet goes with its page, which the browser's back button leaves without asking the sheet. */
-  override async create(options: ModalOptions): Promise<HTMLIonModalElement> {
+  override async create(options: Parameters<ModalController['create']>[0]): Promise<HTMLIonModalElement> {
     const sheet = await super.create(options);
     const left = this.router.events
       .pipe(
