@@ -20,6 +20,8 @@ test('notes are searched and sorted, and the list starts over when it is opened 
   await button(page, 'Options').click();
   await button(page, 'Oldest first').click();
   await expect(rows(page)).toHaveText([...newestFirst].reverse());
+  // A sheet that closes gives the focus back to its button.
+  await expect(page.locator('ion-modal')).toHaveCount(0);
   await search.pressSequentially('dr.');
   await expect(rows(page)).toHaveText(['Blood pressure', 'Mia’s teeth']);
   await search.fill('dr. & co');
