@@ -79,7 +79,8 @@ export class AuthService {
       // It stays until it is read: the member is just looking at another tab.
       const buttons = [{ text: this.texts.get('ok'), role: 'cancel' }];
       void this.toasts.error(this.texts.get('signed-in-elsewhere'), { duration: 0, buttons });
-      void this.logout();
+      // Without a route, the company's own sign-in would begin again and sign that other member out.
+      void this.leave(ROUTES.LOGIN.PATH);
     });
   }
 
@@ -111,10 +112,8 @@ export class AuthService {
     else this.configService.cachedConfig$.next(DEFAULT_AUTH_PROVIDER_CONFIG);
   }
 
-  async logout(): Promise<void> {
-    await this.provider?.logout();
-    this.configurations.resetConfigurations();
-    if (!this.provider?.capabilities.postLogoffRedirect) await this.router.navigate([ROUTES.LOGIN.PATH]);
+  logout(): Promise<void> {
+    return this.leave();
   }
 
   getToken(): string | undefined {
@@ -123,6 +122,12 @@ export class AuthService {
 
   isSupported(capability: AuthCapability, config: AuthProviderConfig | undefined = this.config): boolean {
     return this.providerOf(config)?.capabilities[capability] ?? false;
+  }
+
+  private async leave(route?: string): Promise<void> {
+    await this.provider?.logout(route);
+    this.configurations.resetConfigurations();
+    if (!this.provider?.capabilities.postLogoffRedirect) await this.router.navigate([ROUTES.LOGIN.PATH]);
   }
 
   private providerOf(config: AuthProviderConfig | undefined): AuthProvider | undefined {
