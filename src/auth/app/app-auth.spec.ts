@@ -159,6 +159,7 @@ it.each([
       signIn();
     }
     await vi.waitFor(() => expect(auth.fullyAuthenticated$.value).toBe(true));
+    const opened = browser.windows.length;
     const bob = jwt({ sub: 'bob' });
     localStorage.setItem('auth_token', bob);
     dispatchEvent(new StorageEvent('storage'));
@@ -166,6 +167,9 @@ it.each([
     expect(auth.fullyAuthenticated$.value).toBe(false);
     expect(toasts).toEqual(['[MISSING] signed-in-elsewhere']);
     expect(localStorage.getItem('auth_token')).toBe(bob);
+    // A company's own sign-in that begins again would sign the newcomer out.
+    await vi.advanceTimersByTimeAsync(100);
+    expect(browser.windows).toHaveLength(opened);
   },
 );
 
