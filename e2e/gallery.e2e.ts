@@ -62,7 +62,10 @@ for (const { set, dialog, close } of dialogSets) {
     const dialogs = page.locator(`${dialog}:visible`);
     const focused = (index: number) => expect(dialogs.nth(index).locator(':focus')).toHaveCount(1);
     if (set === 'ostrelos') {
+      // The page opens one by itself, once its code has come.
+      await focused(0);
       await page.keyboard.press('Escape');
+      await expect(dialogs).toHaveCount(0);
       await page.getByRole('button', { name: 'sm', exact: true }).press('Enter');
     }
     await focused(0);
@@ -103,6 +106,7 @@ test.describe('on a touch screen', () => {
       const dialogs = page.locator(`${dialog}:visible`);
       if (set === 'ostrelos') {
         await dialogs.locator(close).tap();
+        await expect(dialogs).toHaveCount(0);
         await page.getByRole('button', { name: 'sm', exact: true }).tap();
       }
       await page.getByRole('button', { name: 'Open another above' }).tap();
