@@ -43,7 +43,11 @@ async function tests(name, command, args, report, count) {
 }
 
 const vitest = report => ({ passed: report.numPassedTests, failed: report.numFailedTests });
-const playwright = ({ stats }) => ({ passed: stats.expected + stats.flaky, failed: stats.unexpected });
+const playwright = ({ stats }) => {
+  // A busy machine now and then outruns a journey's patience; one that often needs a second try has a race to be found.
+  if (stats.flaky) say(`${stats.flaky} journeys passed only at the second try: test-results/journeys.json names them`);
+  return { passed: stats.expected + stats.flaky, failed: stats.unexpected };
+};
 
 try {
   findBrowser();
