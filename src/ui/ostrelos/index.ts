@@ -38,6 +38,7 @@ export * from './side-nav';
 export * from './side-scroller';
 export * from './sort';
 export * from './stepper';
+export * from './sticky';
 export * from './tabs';
 export * from './toast';
 export * from './tooltip';

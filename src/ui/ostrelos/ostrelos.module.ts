@@ -38,6 +38,7 @@ import { KvrSideNavModule } from './side-nav';
 import { KvrSideScrollerModule } from './side-scroller';
 import { KvrSortModule } from './sort';
 import { KvrStepperModule } from './stepper';
+import { KvrStickyModule } from './sticky';
 import { KvrTabsModule } from './tabs';
 import { KvrToastModule, KvrToastService } from './toast';
 import { KvrTooltipModule } from './tooltip';
@@ -84,6 +85,7 @@ import { KvrTooltipModule } from './tooltip';
     KvrSideScrollerModule,
     KvrSortModule,
     KvrStepperModule,
+    KvrStickyModule,
     KvrTabsModule,
     KvrToastModule,
     KvrTooltipModule,

@@ -1,0 +1,3 @@
+export * from './sticky-helper';
+export * from './sticky.directive';
+export * from './sticky.module';

@@ -1,0 +1,90 @@
+import type { Renderer2 } from '@angular/core';
+import { animationFrameScheduler, delay, finalize, fromEvent, merge, share, type Subscription } from 'rxjs';
+
+export interface KvrStickyOptions {
+  /** The element whose place decides. */
+  refFactory: () => Element;
+  /** The element that sticks. */
+  stickyFactory: () => Element;
+  /** The element that it stays within, if that is not the first one. */
+  containerFactory?: () => Element;
+  /** Its first row tells how wide the header cells of the sticky element are. */
+  tbodyFactory?: () => HTMLTableSectionElement | undefined;
+  /** Makes the element as wide as the one whose place decides. */
+  syncWidth?: boolean;
+  display?: string;
+}
+
+type Styles = Record<string, string>;
+
+const pinned = 'kvr-u-sticky';
+
+/**
+ * Keeps an element at the top of the window while another one has scrolled past it, and leaves it at that one's end. It follows
+ * the page while somebody subscribes; do so outside the framework's zone, or each scroll checks the page.
+ */
+export class KvrStickyHelper {
+  private styles: Styles = {};
+  private readonly moves = merge(fromEvent(window, 'scroll'), fromEvent(window, 'resize')).pipe(
+    delay(0, animationFrameScheduler),
+    finalize(() => this.clear()),
+    share(),
+  );
+
+  constructor(
+    private readonly renderer: Renderer2,
+    private readonly options: KvrStickyOptions,
+  ) {}
+
+  subscribe(): Subscription {
+    return this.moves.subscribe(() => {
+      const styles = this.place();
+      if (JSON.stringify(styles) !== JSON.stringify(this.styles)) this.apply(styles);
+    });
+  }
+
+  refreshPosition(): void {
+    this.apply(this.place());
+  }
+
+  /** Makes the header's columns as wide as those of the body. */
+  applyTableHeadWidths(): void {
+    const measured = [...(this.options.tbodyFactory?.()?.rows[0]?.cells ?? [])].map(cell => cell.getBoundingClientRect().width);
+    const header = this.options.stickyFactory().querySelector('.kvr-u-table__header-container');
+    measured.forEach((width, index) => {
+      if (header?.children[index]) this.renderer.setStyle(header.children[index], 'width', `${width}px`);
+    });
+  }
+
+  private place(): Styles {
+    const { refFactory, stickyFactory, containerFactory, syncWidth, display = 'inline-block' } = this.options;
+    const reference = refFactory().getBoundingClientRect();
+    const container = containerFactory?.().getBoundingClientRect();
+    const { height } = stickyFactory().getBoundingClientRect();
+    const width: Styles = syncWidth ? { width: `${reference.width}px` } : {};
+
+    const isTooHigh = container && height > container.height;
+    if (isTooHigh || reference.top >= 0) {
+      this.renderer.removeClass(stickyFactory(), pinned);
+      return isTooHigh ? width : { display, ...width };
+    }
+    if (height < (container ?? reference).bottom) {
+      this.renderer.addClass(stickyFactory(), pinned);
+      return { display, position: 'fixed', top: '0', ...width };
+    }
+    return { display, position: 'absolute', bottom: '0', ...(container ? {} : { top: 'inherit' }), ...width };
+  }
+
+  private apply(styles: Styles): void {
+    const element = this.options.stickyFactory();
+    for (const name of Object.keys(this.styles)) this.renderer.removeStyle(element, name);
+    for (const [name, value] of Object.entries(styles)) this.renderer.setStyle(element, name, value);
+    this.styles = styles;
+    if (this.options.tbodyFactory) this.applyTableHeadWidths();
+  }
+
+  private clear(): void {
+    this.apply({});
+    this.renderer.removeClass(this.options.stickyFactory(), pinned);
+  }
+}
