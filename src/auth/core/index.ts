@@ -23,6 +23,7 @@ export * from './mfa/phone-number-validator';
 export * from './osso/country-codes';
 export * from './osso/login-form.component';
 export * from './osso/login.facade';
+export * from './osso/member-forms';
 export * from './osso/osso.actions';
 export * from './osso/osso.module';
 export * from './osso/osso.service';

@@ -1,7 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { FormControl, FormGroup } from '@angular/forms';
-import { AuthValidators, LabelService, PasswordFacade, Stage } from '~/auth/core';
+import { emailForm, LabelService, PasswordFacade, Stage } from '~/auth/core';
 
 /** Mails a link for a new password. */
 @Component({
@@ -16,9 +15,7 @@ export class SolvanceAuthForgotPasswordComponent {
   protected readonly labels = toSignal(inject(LabelService).getLabels('FORGOT_PASSWORD'), { requireSync: true });
   protected readonly Stage = Stage;
   protected readonly stage = toSignal(this.passwords.forgotPasswordStage$);
-  protected readonly form = new FormGroup({
-    email: new FormControl('', { nonNullable: true, validators: AuthValidators.email }),
-  });
+  protected readonly form = emailForm();
 
   constructor() {
     this.tryAgain();

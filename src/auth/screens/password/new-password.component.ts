@@ -1,6 +1,6 @@
 import { booleanAttribute, ChangeDetectionStrategy, Component, Input } from '@angular/core';
-import type { LabelGroup } from '~/auth/core';
-import { missingInPassword, type NewPasswordForm } from './new-password-form';
+import type { LabelGroup, NewPasswordForm } from '~/auth/core';
+import { missingInPassword } from './missing-in-password';
 
 /** The two fields in which members choose a password. */
 @Component({

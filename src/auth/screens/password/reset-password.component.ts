@@ -1,7 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, linkedSignal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { LabelService, PasswordFacade, Stage } from '~/auth/core';
-import { newPasswordForm } from './new-password-form';
+import { LabelService, newPasswordForm, PasswordFacade, Stage } from '~/auth/core';
 
 /** Takes the new password of a member who came by a mailed link. */
 @Component({

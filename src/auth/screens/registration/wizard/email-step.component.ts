@@ -1,9 +1,8 @@
 import { ChangeDetectionStrategy, Component, EventEmitter, inject, Input, Output, ViewEncapsulation } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
-import type { FormControl, FormGroup } from '@angular/forms';
 import { Actions, ofType } from '@ngrx/effects';
 import { filter } from 'rxjs';
-import { LabelService, OssoActions } from '~/auth/core';
+import { type EmailForm, LabelService, OssoActions } from '~/auth/core';
 
 /** Asks for the e-mail address and for consent to the terms. */
 @Component({
@@ -15,7 +14,7 @@ import { LabelService, OssoActions } from '~/auth/core';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class EmailStepComponent {
-  @Input({ required: true }) formGroup!: FormGroup<{ email: FormControl<string> }>;
+  @Input({ required: true }) formGroup!: EmailForm;
   @Output() readonly continue = new EventEmitter<void>();
 
   protected readonly labels = toSignal(inject(LabelService).getLabels('REGISTRATION'), { requireSync: true });

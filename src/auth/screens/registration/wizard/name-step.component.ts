@@ -1,7 +1,6 @@
 import { ChangeDetectionStrategy, Component, EventEmitter, inject, Input, Output } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import type { FormControl, FormGroup } from '@angular/forms';
-import { LabelService } from '~/auth/core';
+import { LabelService, type NameForm } from '~/auth/core';
 
 @Component({
   selector: 'name-step',
@@ -10,7 +9,7 @@ import { LabelService } from '~/auth/core';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class NameStepComponent {
-  @Input({ required: true }) formGroup!: FormGroup<Record<'firstName' | 'lastName', FormControl<string>>>;
+  @Input({ required: true }) formGroup!: NameForm;
   @Output() readonly continue = new EventEmitter<void>();
 
   protected readonly labels = toSignal(inject(LabelService).getLabels('REGISTRATION'), { requireSync: true });

@@ -1,7 +1,6 @@
 import { ChangeDetectionStrategy, Component, EventEmitter, inject, Input, Output } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { LabelService } from '~/auth/core';
-import type { NewPasswordForm } from '../../password';
+import { LabelService, type NewPasswordForm } from '~/auth/core';
 
 @Component({
   selector: 'password-step',

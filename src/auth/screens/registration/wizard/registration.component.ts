@@ -10,7 +10,7 @@ import {
   ViewEncapsulation,
 } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
-import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { FormGroup } from '@angular/forms';
 import { ActivatedRoute, Router } from '@angular/router';
 import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
@@ -20,9 +20,11 @@ import {
   AuthenticationActions,
   AuthenticationFacade,
   type AuthFailure,
-  AuthValidators,
+  emailForm,
   type KeyValue,
   LabelService,
+  nameForm,
+  newPasswordForm,
   OssoActions,
   RegistrationFacade,
   type RegistrationRecord,
@@ -30,7 +32,6 @@ import {
 } from '~/auth/core';
 import { ROUTES } from '~/util';
 import { RegistrationStep, SOLVANCE_AUTHENTICATION_CONFIG } from '../../config';
-import { newPasswordForm } from '../../password';
 
 /** Creates an account in three steps. An invitation may have answered the first two. */
 @Component({
@@ -59,8 +60,8 @@ export class OssoRegistrationComponent {
   protected readonly Step = RegistrationStep;
   protected readonly step = signal(RegistrationStep.USERNAME);
   protected readonly form = new FormGroup({
-    emailFormGroup: new FormGroup({ email: text(AuthValidators.email) }),
-    nameFormGroup: new FormGroup({ firstName: text(Validators.required, trimmed), lastName: text(Validators.required, trimmed) }),
+    emailFormGroup: emailForm(),
+    nameFormGroup: nameForm(),
     passwordFormGroup: newPasswordForm(),
   });
   /** From a request to its answer: a second one would find the account that the first has made. */
@@ -173,13 +174,6 @@ export class OssoRegistrationComponent {
     this.authentication.getLanguageList();
     this.authentication.getCountryList();
   }
-}
-
-/** No blanks around a name; between its parts there may be some. */
-const trimmed = Validators.pattern(/^\S(.*\S)?$/);
-
-function text(...validators: (typeof Validators.required)[]): FormControl<string> {
-  return new FormControl('', { nonNullable: true, validators });
 }
 
 function keyOf(entries: KeyValue[], name: string | undefined, otherwise: string): string {

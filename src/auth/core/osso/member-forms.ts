@@ -1,0 +1,35 @@
+import { inject } from '@angular/core';
+import { FormControl, FormGroup, type ValidatorFn, Validators } from '@angular/forms';
+import { AuthValidators } from '../mfa/auth-validators';
+import { PasswordFacade } from './password.facade';
+
+export type NameForm = FormGroup<Record<'firstName' | 'lastName', FormControl<string>>>;
+export type EmailForm = FormGroup<{ email: FormControl<string> }>;
+export type NewPasswordForm = FormGroup<Record<'newPassword' | 'confirmPassword', FormControl<string>>>;
+
+export function nameForm(): NameForm {
+  return new FormGroup({ firstName: text(Validators.required, trimmed), lastName: text(Validators.required, trimmed) });
+}
+
+export function emailForm(): EmailForm {
+  return new FormGroup({ email: text(AuthValidators.email) });
+}
+
+/** A new password and its repetition. For use where a component is created. */
+export function newPasswordForm(): NewPasswordForm {
+  const passwords = inject(PasswordFacade);
+  return new FormGroup(
+    {
+      newPassword: text(Validators.required, Validators.pattern(passwords.passwordRuleRegex)),
+      confirmPassword: text(Validators.required),
+    },
+    { validators: passwords.passwordMatchValidator() },
+  );
+}
+
+/** No blanks around a name; between its parts there may be some. */
+const trimmed = Validators.pattern(/^\S(.*\S)?$/);
+
+function text(...validators: ValidatorFn[]): FormControl<string> {
+  return new FormControl('', { nonNullable: true, validators });
+}
