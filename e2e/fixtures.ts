@@ -103,10 +103,11 @@ export async function turn(page: Page, texts: string[], confirm: string): Promis
 }
 
 /** Each worker has a server of its own, which every journey finds as new. */
-export const test = base.extend<{ backend: Backend }, { origin: string }>({
+export const test = base.extend<{ backend: Backend }, { appDir: string; origin: string }>({
+  appDir: ['dist/app', { option: true, scope: 'worker' }],
   origin: [
-    async ({}, use) => {
-      const server = createServer({ appDir: 'dist/app' });
+    async ({ appDir }, use) => {
+      const server = createServer({ appDir });
       await use(await server.listen({ port: 0, host: 'localhost' }));
       await server.close();
     },

@@ -1,20 +1,8 @@
-import { existsSync } from 'node:fs';
-import { join } from 'node:path';
 import AxeBuilder from '@axe-core/playwright';
-import { expect, test } from '@playwright/test';
 import { findPages } from '../scripts/gallery.mjs';
+import { expect, test } from './fixtures';
 
-const built = 'dist/gallery';
-
-test.beforeEach(async ({ page }) => {
-  // The built files as they lie, without a server.
-  await page.route('http://localhost:4400/**', route => {
-    const file = join(built, decodeURI(new URL(route.request().url()).pathname));
-    const isPage = route.request().isNavigationRequest();
-    if (!isPage && !existsSync(file)) return route.fulfill({ status: 404 });
-    return route.fulfill({ path: isPage ? join(built, 'index.html') : file });
-  });
-});
+test.use({ appDir: 'dist/gallery' });
 
 const looks: Record<string, string[]> = {
   solvance: ['theme=solvanceLight', 'theme=solvanceDark'],
@@ -23,6 +11,7 @@ const looks: Record<string, string[]> = {
   // The app's own blocks are drawn for its one theme.
   shared: ['theme=solvanceLight'],
   fields: ['theme=solvanceLight'],
+  'older-screens': ['theme=solvanceLight', 'legacy=1'],
 };
 
 for (const { path } of findPages()) {
@@ -32,7 +21,7 @@ for (const { path } of findPages()) {
     page.on('console', message => message.type() === 'error' && errors.push(message.text()));
 
     for (const look of looks[path.split('/')[0]]) {
-      await page.goto(`http://localhost:4400/${path}?${look}`);
+      await page.goto(`/${path}?${look}`);
       await expect(page.locator('router-outlet + *')).toBeAttached();
       // What still fades in is pale.
       await page.evaluate(() => {
@@ -58,7 +47,7 @@ const dialogSets = [
 for (const { set, dialog, close } of dialogSets) {
   test(`dialogs of ${set} keep the keyboard to the upper one, then give it to the one below`, async ({ page }) => {
     await page.setViewportSize({ width: 1000, height: 800 });
-    await page.goto(`http://localhost:4400/${set}/modal`);
+    await page.goto(`/${set}/modal`);
     const dialogs = page.locator(`${dialog}:visible`);
     const focused = (index: number) => expect(dialogs.nth(index).locator(':focus')).toHaveCount(1);
     if (set === 'ostrelos') {
@@ -84,7 +73,7 @@ for (const { set, dialog, close } of dialogSets) {
 }
 
 test('a menu is worked by keyboard alone', async ({ page }) => {
-  await page.goto('http://localhost:4400/solvance/menu');
+  await page.goto('/solvance/menu');
   const label = page.getByRole('button', { name: 'Account' });
   await label.press('Enter');
   await expect(page.getByRole('link', { name: 'Profile' })).toHaveCount(0);
@@ -102,7 +91,7 @@ test.describe('on a touch screen', () => {
   for (const { set, dialog, close } of dialogSets) {
     test(`taps beside dialogs of ${set} close the upper one alone`, async ({ page }) => {
       await page.setViewportSize({ width: 1000, height: 800 });
-      await page.goto(`http://localhost:4400/${set}/modal`);
+      await page.goto(`/${set}/modal`);
       const dialogs = page.locator(`${dialog}:visible`);
       if (set === 'ostrelos') {
         await dialogs.locator(close).tap();
@@ -119,13 +108,13 @@ test.describe('on a touch screen', () => {
   }
 
   test('a tap opens a menu, and closes toasts one by one, as does the keyboard', async ({ page }) => {
-    await page.goto('http://localhost:4400/solvance/menu');
+    await page.goto('/solvance/menu');
     await page.getByRole('button', { name: 'left, scrolls' }).tap();
     await expect(page.getByRole('link', { name: 'Monday' })).toBeVisible();
     await page.getByRole('button', { name: 'left, scrolls' }).tap();
     await expect(page.getByRole('link', { name: 'Monday' })).toHaveCount(0);
 
-    await page.goto('http://localhost:4400/ostrelos/toast');
+    await page.goto('/ostrelos/toast');
     const toasts = page.getByRole('alert');
     await expect(toasts).toHaveCount(5);
     await toasts.nth(1).getByRole('button').tap();

@@ -4,10 +4,17 @@
 //
 // /solvance/button?theme=solvanceDark   in another theme
 // /ostrelos/select?legacy=1             with the older form styles
+import { provideHttpClient, withInterceptorsFromDi } from '@angular/common/http';
 import { Component, importProvidersFrom, inject, provideZoneChangeDetection, type Type } from '@angular/core';
 import { bootstrapApplication } from '@angular/platform-browser';
 import { provideRouter, type Route, RouterLink, RouterOutlet } from '@angular/router';
 import { provideIonicAngular } from '@ionic/angular/provide';
+import { EffectsModule } from '@ngrx/effects';
+import { StoreModule } from '@ngrx/store';
+import { mergeAuthConfig } from '~/auth/core';
+import '~/auth/device-print';
+import { OstrelAuthModule } from '~/auth/older-screens';
+import { APP_AUTH_CONFIG } from '~/environments';
 import { KvrConfigService, KvrSvgService, OstrelOSModule } from '~/ui/ostrelos';
 import { SOLVANCE_CONFIG, SolvanceModule, SolvanceThemeService } from '~/ui/solvance';
 import { pages } from '../.cache/gallery-pages';
@@ -54,12 +61,21 @@ const routes = pages.map(({ path, load }): Route => ({
   },
 }));
 
+/** The app shows the library's messages itself, and has newer screens at the addresses of the older ones. */
+const signIn = mergeAuthConfig(APP_AUTH_CONFIG, {
+  common: { customNotifications: false, customSessionTimeoutLogout: false, loginSuccessRoute: '/' },
+  mfa: { mfaUserUnverifiedLandingUrl: '/mfa/account-introduction' },
+});
+
 bootstrapApplication(GalleryComponent, {
   providers: [
     provideZoneChangeDetection(),
     provideIonicAngular(),
     provideRouter([{ path: '', component: ListComponent }, ...routes]),
+    provideHttpClient(withInterceptorsFromDi()),
     importProvidersFrom(SolvanceModule.forRoot(), OstrelOSModule.forRoot()),
+    // The older sign-in screens, with the local back end behind them.
+    importProvidersFrom(StoreModule.forRoot(), EffectsModule.forRoot(), OstrelAuthModule.forRoot(signIn)),
     KvrSvgService,
     { provide: SOLVANCE_CONFIG, useValue: { brandingV3: true } },
   ],

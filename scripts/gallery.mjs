@@ -1,12 +1,13 @@
 // Serves the component gallery, on port 4400 unless PORT says otherwise: `npm run gallery`.
 // With `--build` it is only built, into dist/gallery.
+import { spawn } from 'node:child_process';
 import { existsSync, mkdirSync, readdirSync, writeFileSync } from 'node:fs';
 import { basename, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { refresh } from './fresh.mjs';
 import { run } from './run.mjs';
 
-const sets = ['src/ui/solvance', 'src/ui/ostrelos', 'src/fields', 'src/shared'];
+const sets = ['src/ui/solvance', 'src/ui/ostrelos', 'src/fields', 'src/shared', 'src/auth/older-screens'];
 
 /** Each page with its path in the gallery, such as solvance/button, and its file. */
 export function findPages() {
@@ -23,12 +24,25 @@ async function gallery({ onlyBuild }) {
   mkdirSync('.cache', { recursive: true });
   writeFileSync('.cache/gallery-pages.ts', `export const pages = [\n${lines.join('')}];\n`);
   await run('node', ['scripts/assets/build.mjs'], { quiet: true });
-  if (!onlyBuild) return run('npx', ['ng', 'serve', 'gallery', '--port', process.env.PORT ?? '4400']);
+  if (!onlyBuild) return serve(Number(process.env.PORT ?? 4400));
   return refresh(
     'gallery',
     { from: ['package-lock.json', 'angular.json', 'tsconfig.json', 'gallery', 'src', '.cache/assets'], to: 'dist/gallery' },
     () => run('npx', ['ng', 'build', 'gallery'], { quiet: true }),
   );
+}
+
+/** The sign-in screens ask the local back end, which runs on the next port. */
+async function serve(port) {
+  const backEnd = spawn(process.execPath, ['--import', 'tsx', 'backend/main.ts'], {
+    stdio: ['ignore', 'ignore', 'inherit'],
+    env: { ...process.env, PORT: port + 1 },
+  });
+  process.on('exit', () => backEnd.kill());
+  const proxy = '.cache/gallery-proxy.json';
+  const target = { target: `http://localhost:${port + 1}` };
+  writeFileSync(proxy, JSON.stringify({ '/api': target, '/idp': target, '/local': target }));
+  await run('npx', ['ng', 'serve', 'gallery', '--port', port, '--proxy-config', proxy]);
 }
 
 if (process.argv[1] === fileURLToPath(import.meta.url)) {

@@ -5,7 +5,7 @@ import { relative, resolve, sep } from 'node:path';
 const rows = [
   ['app'],
   ['features/', 'auth/screens', 'auth/older-screens'],
-  ['shared', 'auth/app', 'page-builder'],
+  ['shared', 'auth/app', 'auth/toasts', 'page-builder'],
   ['widgets'],
   ['widget-core'],
   ['data/', 'fields'],

@@ -3,7 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { mergeAuthConfig, MODAL_SERVICE, type ProvidedAuthConfig, TOAST_MANAGER_SERVICE } from '~/auth/core';
 import { SolvanceAuthModule } from '~/auth/screens';
 import { SolvanceAuthModalService } from '~/auth/screens/dialogs';
-import { SolvanceAuthToastService } from '~/auth/screens/toasts';
+import { AuthToastManager } from '~/auth/toasts';
 import { OstrelOSModule } from '~/ui/ostrelos';
 import { SolvanceModule } from '~/ui/solvance';
 import { signInLibrary, TEST_CONFIG } from './sign-in';
@@ -11,7 +11,7 @@ import { signInLibrary, TEST_CONFIG } from './sign-in';
 /** In the app they load late. */
 const atOnce: Provider[] = [
   { provide: MODAL_SERVICE, useExisting: SolvanceAuthModalService },
-  { provide: TOAST_MANAGER_SERVICE, useExisting: SolvanceAuthToastService },
+  { provide: TOAST_MANAGER_SERVICE, useExisting: AuthToastManager },
 ];
 
 /** The sign-in library as the sign-in screens set it up, with their dialogs. */

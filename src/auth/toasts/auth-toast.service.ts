@@ -5,7 +5,7 @@ import { AuthToastContentComponent } from './auth-toast-content.component';
 
 /** Shows the sign-in library's toasts. */
 @Injectable({ providedIn: 'root' })
-export class SolvanceAuthToastService implements ToastManagerService {
+export class AuthToastManager implements ToastManagerService {
   private readonly toasts = inject(KvrToastService);
 
   /** The same message is the same toast. It stays until it is closed, unless it asks to go by itself. */

@@ -1,0 +1,61 @@
+import { NgZone } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { AuthFacade, AuthToastActions, TOAST_MANAGER_SERVICE } from '~/auth/core';
+import { olderSignInScreens } from '~/testing/older-sign-in-screens';
+import { jwt } from '~/testing/sign-in';
+
+beforeEach(() => {
+  vi.useFakeTimers();
+});
+
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+function signedIn(...settings: Parameters<typeof olderSignInScreens>) {
+  const library = olderSignInScreens(...settings);
+  TestBed.inject(AuthFacade).successfulLogin({ token: jwt(), refreshToken: 'refresh' });
+  const dialogs = () => {
+    // A dialog opens in the next turn.
+    TestBed.inject(NgZone).run(() => vi.advanceTimersByTime(1));
+    return [...document.querySelectorAll<HTMLElement>('[role=dialog].visible')];
+  };
+  return {
+    ...library,
+    dialogs,
+    text: () => dialogs().map(dialog => dialog.innerText.replace(/\s+/g, ' ')),
+    press(label: string) {
+      const buttons = dialogs().flatMap(dialog => [...dialog.querySelectorAll('button')]);
+      buttons.find(({ textContent }) => textContent?.includes(label))!.click();
+    },
+  };
+}
+
+it('counts down before the session ends, until the member stays or leaves', () => {
+  const config = { common: { refreshTokenExpiresIn: 1200, sessionTimeoutWarningTime: 125 } };
+  const { text, press, dialogs, newTypes } = signedIn(config);
+  vi.advanceTimersByTime(1_075_000);
+  expect(text()).toEqual([expect.stringContaining('2 min 5 secs')]);
+  vi.advanceTimersByTime(5000);
+  expect(text()).toEqual([expect.stringContaining('2 min 0 secs')]);
+
+  document.body.dispatchEvent(new KeyboardEvent('keydown', { keyCode: 27 }));
+  dialogs()[0].closest<HTMLElement>('.kvr-c-modal-wrapper')!.click();
+  expect(dialogs()).toHaveLength(1);
+
+  press('Continue');
+  expect(dialogs()).toEqual([]);
+  vi.advanceTimersByTime(1_075_000);
+  newTypes();
+  press('Log Out');
+  expect(dialogs()).toEqual([]);
+  expect(newTypes()).toContain('[Authentication] Log out');
+});
+
+it("shows the library's messages as toasts", () => {
+  const { store } = olderSignInScreens({ common: { customNotifications: false } });
+  store.dispatch(AuthToastActions.error({ message: 'Wrong code.' }));
+  TestBed.tick();
+  expect(document.querySelector('.kvr-t-toast--alert-light')!.textContent).toContain('Wrong code.');
+  TestBed.inject(TOAST_MANAGER_SERVICE).removeAll();
+});
