@@ -12,7 +12,7 @@ import {
 } from '~/mobile-platform';
 import { isJsonArray, parseJson, ReqHeaders } from '~/util';
 import type { Block, BlockTypeConfig } from '~/widget-core';
-import { BehaviorSubject, combineLatest, map, Subject, takeUntil, throwError, type Observable } from 'rxjs';
+import { BehaviorSubject, combineLatest, map, Subject, takeUntil, tap, throwError, type Observable } from 'rxjs';
 
 /** One widget or configurator that the back end knows. */
 export interface WidgetManifestEntry {
@@ -72,6 +72,10 @@ export class QuarlConfigLoaderService {
   /** Asks which widgets there are. */
   loadManifests(address?: string): Observable<WidgetManifestEntry[]> {
     if (!address) return throwError(() => new Error('Manifest url not provided !!!'));
-    return this.http.get<WidgetManifestEntry[]>(address, { headers: { [ReqHeaders.AppId]: this.appId } });
+    return this.http.get<WidgetManifestEntry[]>(address, { headers: { [ReqHeaders.AppId]: this.appId } }).pipe(
+      tap(entries => {
+        if (!isJsonArray(entries)) throw new TypeError('The widget manifest is no list.');
+      }),
+    );
   }
 }

@@ -43,7 +43,8 @@ it('makes a block type and a route of each widget', () => {
 it('asks again at the next navigation and after an outage, until there is an answer', async () => {
   const { seen, asked, router, paths } = start();
   const refuse = () => asked()[0].flush('', { status: 500, statusText: 'broken' });
-  refuse();
+  asked()[0].flush({ unexpected: [] });
+  expect(seen).toMatchObject({ ready: false, failure: expect.any(TypeError) });
   await router.navigateByUrl('/tasks');
   refuse();
   expect(seen).toMatchObject({ ready: false, failure: { status: 500 } });

@@ -43,6 +43,16 @@ export class AppAuthEffects {
     { dispatch: false },
   );
 
+  /** A web sign-in comes back to a page without content, and several answers lie between it and the first screen. */
+  readonly showLoader$ = createEffect(
+    () =>
+      this.actions$.pipe(
+        ofType(AuthenticationActions.loginSuccess),
+        tap(() => this.loader.show()),
+      ),
+    { dispatch: false },
+  );
+
   /** A desktop browser has left the page to sign in, and lost the texts that the login page had put in place. */
   readonly translate$ = createEffect(
     () =>

@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import type { OnboardingStatus } from '~/util';
-import type { Observable } from 'rxjs';
+import { type Observable, tap } from 'rxjs';
 import { ApiService } from '../config/api.service';
 import type { PersonProfile, ProfileMetadata } from './profile.model';
 
@@ -9,7 +9,11 @@ export class PersonProfileApiService {
   private readonly api = inject(ApiService);
 
   loadCurrentUser(): Observable<PersonProfile> {
-    return this.api.get('views/person-profile/current');
+    return this.api.get<PersonProfile>('views/person-profile/current').pipe(
+      tap(profile => {
+        if (!profile?.metadata) throw new TypeError('The answer is no profile.');
+      }),
+    );
   }
 
   /** Replaces the whole metadata. */

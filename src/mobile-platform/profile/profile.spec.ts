@@ -44,6 +44,18 @@ it('follows the answers to loads and changes', () => {
   expect(current()).toEqual({ variation: 'US:ACME', status: 'onboarded', metadata: { firstName: 'Anna', zip: '10001' } });
 });
 
+it('takes an answer that is no profile for a failed load', () => {
+  const { profile, next, current } = start();
+  const errors: unknown[] = [];
+  profile.errors$.subscribe(error => errors.push(error));
+  for (const body of [null, { unexpected: [] }]) {
+    profile.loadCurrent();
+    next('GET').flush(body);
+  }
+  expect(errors.length).toBe(2);
+  expect(current()).toBeUndefined();
+});
+
 it('forgets the member who signs out, whatever still arrives for them', () => {
   const { profile, next, current } = start();
   profile.loadCurrent();

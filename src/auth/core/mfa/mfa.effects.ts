@@ -261,7 +261,12 @@ export class MfaEffects {
   );
 
   private userInfo() {
-    return this.ask(() => this.mfa.loadUserInfo(devicePrint(), true));
+    return this.ask(() => this.mfa.loadUserInfo(devicePrint(), true)).pipe(
+      tap(({ body }) => {
+        // Without a status there is no way on, and the member would wait for ever.
+        if (!body?.status) throw new TypeError('The answer tells nothing of the member.');
+      }),
+    );
   }
 
   /** An answer after the session's end would lead the next member through this one's second factor. */

@@ -157,10 +157,14 @@ describe('the second factor', () => {
     http.verify();
   });
 
-  it('signs a member out whose state the back end can’t tell', () => {
+  it.each([
+    [null, 500],
+    [null, 200],
+    [{ unexpected: [] }, 200],
+  ])('signs a member out whose state the back end can’t tell: %j, %i', (body, status) => {
     const { signIn, answer, newTypes, notices } = setUp();
     signIn();
-    answer('/mfa/user-info', null, { status: 500 });
+    answer('/mfa/user-info', body, { status });
     expect(notices()).toEqual([{ message: 'An error has occurred' }]);
     expect(newTypes().slice(0, 3)).toEqual([
       '[Authentication] Lockout log out',
