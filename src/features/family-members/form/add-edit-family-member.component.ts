@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, ChangeDetectorRef, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, ChangeDetectorRef, Component, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, Validators } from '@angular/forms';
 import { ActivatedRoute } from '@angular/router';
@@ -19,7 +19,7 @@ import { I18nFacadeService, LoaderService, ToastService, ValueListService } from
 import { ModalDialogButtonAction, ModalDialogService } from '~/shared';
 import { ValueListName } from '~/util';
 import { formatISO } from 'date-fns';
-import { map, type Observable } from 'rxjs';
+import { BehaviorSubject, catchError, EMPTY, map, switchMap, type Observable } from 'rxjs';
 import { placeholderPicture } from '../placeholder';
 
 /** Above every other handler of the phone's back button. */
@@ -58,6 +58,8 @@ export class AddEditFamilyMemberComponent {
     dob: ['', Validators.required],
   });
   protected readonly today = formatISO(new Date());
+  private readonly askAgain$ = new BehaviorSubject<void>(undefined);
+  protected readonly hasNoChoices = signal(false);
   protected readonly relationships$ = this.choices$(ValueListName.relationship);
   protected readonly genders$ = this.choices$(ValueListName.gender);
 
@@ -80,6 +82,11 @@ export class AddEditFamilyMemberComponent {
 
   protected get hasPhoto(): boolean {
     return !!this.memberImageUrl || !!this.blobImageData;
+  }
+
+  protected loadChoices(): void {
+    this.hasNoChoices.set(false);
+    this.askAgain$.next();
   }
 
   protected async uploadButtonHandler(): Promise<void> {
@@ -115,7 +122,15 @@ export class AddEditFamilyMemberComponent {
   }
 
   private choices$(list: ValueListName): Observable<Choice<string>[]> {
-    return this.valueLists.list$(list).pipe(map(items => items.map(({ key, value }) => ({ text: value, value: key }))));
+    return this.askAgain$.pipe(
+      switchMap(() => this.valueLists.list$(list).pipe(catchError(() => this.missChoices()))),
+      map(items => items.map(({ key, value }) => ({ text: value, value: key }))),
+    );
+  }
+
+  private missChoices(): Observable<never> {
+    this.hasNoChoices.set(true);
+    return EMPTY;
   }
 
   /** What the member has changed stays, even when the answer comes late. */

@@ -1,3 +1,4 @@
+import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { ActivatedRoute } from '@angular/router';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
@@ -41,6 +42,7 @@ function start() {
   return {
     ...feature,
     camera,
+    host,
     outlet,
     backHandlers,
     field,
@@ -115,4 +117,16 @@ it('leaves typed text alone when the stored person arrives late, and asks for wh
   save();
   expect(noticed()).toContain('bad family-members: fields-required');
   expect(take('PATCH')).toEqual([]);
+});
+
+it('asks again for choices that could not be loaded', async () => {
+  const { host } = start();
+  const http = TestBed.inject(HttpTestingController);
+  const lists = () => http.match(({ url }) => url.includes('value-list'));
+  const retry = () => host.querySelector<HTMLElement>('app-load-failed button');
+  const asked = await vi.waitUntil(() => (list => list.length && list)(lists()));
+  for (const request of asked) request.flush('', { status: 500, statusText: 'broken' });
+  (await vi.waitUntil(retry)).click();
+  for (const request of lists()) request.flush(['child']);
+  await vi.waitUntil(() => !retry());
 });
