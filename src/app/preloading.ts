@@ -1,7 +1,8 @@
 import { inject, Injectable } from '@angular/core';
 import { PreloadAllModules, type Route } from '@angular/router';
-import { from, type Observable, switchMap } from 'rxjs';
+import { EMPTY, from, type Observable, switchMap } from 'rxjs';
 import { AppRest } from '~/mobile-platform';
+import { isConfigurator } from '~/widget-core';
 
 /** Loads the code of all other screens, once the first one is complete. */
 @Injectable({ providedIn: 'root' })
@@ -9,6 +10,8 @@ export class PreloadAtRest extends PreloadAllModules {
   private readonly rest = inject(AppRest);
 
   override preload(route: Route, load: () => Observable<unknown>): Observable<unknown> {
+    // Only designers open the panels of blocks.
+    if (isConfigurator(route.path ?? '')) return EMPTY;
     return from(this.rest.reached).pipe(switchMap(() => super.preload(route, load)));
   }
 }

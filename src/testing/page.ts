@@ -12,8 +12,8 @@ import {
 } from '~/widget-core';
 import { render, type Mounted } from './index';
 
-/** The widgets that a page may use: by block type the bundle's module, and what its manifest says. */
-export type Widgets = Record<string, { module: Type<unknown> } & BlockTypeConfig>;
+/** The widgets that a page may use: by block type the modules of its bundles, and what its manifest says. */
+export type Widgets = Record<string, { module: Type<unknown>; panel?: Type<unknown> } & BlockTypeConfig>;
 
 export interface PageScope {
   blocks: unknown;
@@ -49,9 +49,11 @@ export function drawPage(
     },
   );
   const manifests = TestBed.inject(QuarlManifestManagerService);
-  for (const [type, { module, ...blockConfig }] of Object.entries(widgets)) {
-    const componentId = `${type}-widget`;
+  const register = (componentId: string, module: Type<unknown>, blockConfig?: BlockTypeConfig): void =>
     manifests.registerManifest({ componentId, path: componentId, loadChildren: () => module, blockConfig });
+  for (const [type, { module, panel, ...blockConfig }] of Object.entries(widgets)) {
+    register(`${type}-widget`, module, blockConfig);
+    if (panel) register(`${type}-configurator`, panel);
   }
   // Blocks that wait for this are created at once, and their listeners must belong to the app's zone.
   TestBed.inject(NgZone).run(() => manifests.doneLoading());

@@ -34,8 +34,9 @@ export function normalizeBindings(names: string[], config: BlockOptions = {}): B
   if (names.length === 0) return config;
   const bindings = (config['bindings'] ??= {}) as Record<string, Partial<BlockBinding> | undefined>;
   for (const name of names) {
-    const { read = '', writeValidations = {}, ...others } = bindings[name] ?? {};
-    bindings[name] = { ...others, read, writeValidations };
+    const binding = (bindings[name] ??= {});
+    if (binding.read === undefined) binding.read = '';
+    if (binding.writeValidations === undefined) binding.writeValidations = {};
   }
   return config;
 }

@@ -1,4 +1,5 @@
 export * from './config-manager.service';
+export * from './configurator-base.component';
 export * from './event-manager.service';
 export * from './page.component';
 export * from './quarl-config.service';

@@ -1,0 +1,51 @@
+import {
+  ChangeDetectionStrategy,
+  ChangeDetectorRef,
+  Component,
+  EventEmitter,
+  inject,
+  Input,
+  Output,
+  type OnInit,
+} from '@angular/core';
+import type { BlockOptions } from '../blocks';
+import { normalizeBindings, type BlockBindings } from '../data';
+
+/** What every panel is built on in which a designer sets up a block. It edits the block's configuration in place. */
+@Component({ template: '', standalone: false, changeDetection: ChangeDetectionStrategy.OnPush })
+export class ConfiguratorBaseComponent<Config extends object = BlockOptions> implements OnInit {
+  protected readonly changeDetector = inject(ChangeDetectorRef);
+  private record = {} as Config;
+
+  /** Whether the panel needs an entry for each binding as soon as it opens. */
+  readonly __databound: boolean = false;
+  /** Names of the bindings that the panel edits: those of the block's type, unless the panel names its own. */
+  bindings: string[] = [];
+
+  @Output() readonly configChanged = new EventEmitter<Config>();
+
+  @Input()
+  get config(): Config {
+    return this.record;
+  }
+  set config(config: Config) {
+    if (config === this.record) return;
+    this.record = config;
+    this.configChanged.emit(config);
+    this.changeDetector.markForCheck();
+  }
+
+  /** The configuration's bindings, with an entry for each name. */
+  get bindingsMap(): BlockBindings {
+    return normalizeBindings(this.bindings, this.config as BlockOptions)['bindings'] as BlockBindings;
+  }
+
+  ngOnInit(): void {
+    if (this.__databound) normalizeBindings(this.bindings, this.config as BlockOptions);
+  }
+
+  /** Call it after every edit. A copy goes out, since a block takes no notice of the record that it has already. */
+  _changed(): void {
+    this.configChanged.emit({ ...this.config });
+  }
+}

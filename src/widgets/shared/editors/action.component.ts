@@ -1,0 +1,34 @@
+import { ChangeDetectionStrategy, Component, EventEmitter, Input, NgModule, Output } from '@angular/core';
+import { LinkType } from '../links';
+import { MpPanelModule } from '../panel/panel.module';
+import { MpPropertyBaseComponent } from './property-base.component';
+
+/** Where a block leads when it is tapped. The expressions belong to the block's bindings: the panel around this editor stores them. */
+@Component({
+  selector: 'mp-action',
+  standalone: false,
+  templateUrl: './action.component.html',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class MpActionComponent extends MpPropertyBaseComponent<{ linkType?: string; isExternal?: boolean }> {
+  protected readonly LinkType = LinkType;
+
+  /** What the block can do. */
+  @Input() linkTypes: readonly string[] = Object.values(LinkType);
+  @Input() linkBinding = '';
+  @Input() phoneNumberBinding = '';
+  @Input() androidPlayStoreLinkBinding = '';
+  @Input() iOSAppStoreLinkBinding = '';
+  @Input() iOSProtocolBinding = '';
+  @Input() useInAppBrowserBinding = '';
+
+  @Output() readonly linkUpdated = new EventEmitter<string>();
+  @Output() readonly phoneNumberUpdated = new EventEmitter<string>();
+  @Output() readonly androidPlayStoreLinkUpdated = new EventEmitter<string>();
+  @Output() readonly iOSAppStoreUpdated = new EventEmitter<string>();
+  @Output() readonly iOSProtocolUpdated = new EventEmitter<string>();
+  @Output() readonly useInAppBrowserUpdated = new EventEmitter<string>();
+}
+
+@NgModule({ declarations: [MpActionComponent], imports: [MpPanelModule], exports: [MpActionComponent] })
+export class MpActionModule {}

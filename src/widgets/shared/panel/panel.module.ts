@@ -1,0 +1,50 @@
+import { CommonModule } from '@angular/common';
+import { NgModule } from '@angular/core';
+import { FormsModule } from '@angular/forms';
+import {
+  SolvanceFormFieldModule,
+  SolvanceInputModule,
+  SolvanceRadioModule,
+  SolvanceSelectModule,
+  SolvanceSlideToggleModule,
+  SolvanceTabsModule,
+} from 'ostrelos-ui-components/experimental-solvance';
+import {
+  MpNumberFieldComponent,
+  MpRadioFieldComponent,
+  MpSelectFieldComponent,
+  MpTextFieldComponent,
+  MpToggleFieldComponent,
+  MpTokenFieldComponent,
+} from './field-kinds.component';
+import { MpFieldsComponent } from './fields.component';
+import { MpTabDirective, MpTabsComponent } from './tabs.component';
+
+const parts = [
+  MpFieldsComponent,
+  MpNumberFieldComponent,
+  MpRadioFieldComponent,
+  MpSelectFieldComponent,
+  MpTabDirective,
+  MpTabsComponent,
+  MpTextFieldComponent,
+  MpToggleFieldComponent,
+  MpTokenFieldComponent,
+];
+
+/** What the panels of all block types are made of. */
+@NgModule({
+  declarations: parts,
+  imports: [
+    CommonModule,
+    FormsModule,
+    SolvanceFormFieldModule,
+    SolvanceInputModule,
+    SolvanceRadioModule,
+    SolvanceSelectModule,
+    SolvanceSlideToggleModule,
+    SolvanceTabsModule,
+  ],
+  exports: [...parts, CommonModule],
+})
+export class MpPanelModule {}
