@@ -25,7 +25,7 @@ export function drag(press: MouseEvent | TouchEvent, axis: 'x' | 'y'): Observabl
     takeWhile(event => event.type === move, true),
     filter(event => event.type !== 'touchcancel'),
     // A browser has a mouse press follow a tap.
-    tap(event => event.type === 'touchend' && event.preventDefault()),
+    tap(event => event.type === 'touchend' && event.cancelable && event.preventDefault()),
     map(pointerClientPosition),
     takeWhile(point => (follows ||= !scrolls(point))),
   );
