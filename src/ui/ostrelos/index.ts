@@ -36,6 +36,8 @@ export * from './pull-quote';
 export * from './select';
 export * from './side-nav';
 export * from './side-scroller';
+export * from './slide-toggle';
+export * from './slider';
 export * from './sort';
 export * from './stepper';
 export * from './sticky';

@@ -36,6 +36,8 @@ import { KvrPullQuoteModule } from './pull-quote';
 import { KvrSelectModule } from './select';
 import { KvrSideNavModule } from './side-nav';
 import { KvrSideScrollerModule } from './side-scroller';
+import { KvrSlideToggleModule } from './slide-toggle';
+import { KvrSliderModule } from './slider';
 import { KvrSortModule } from './sort';
 import { KvrStepperModule } from './stepper';
 import { KvrStickyModule } from './sticky';
@@ -83,6 +85,8 @@ import { KvrTooltipModule } from './tooltip';
     KvrSelectModule,
     KvrSideNavModule,
     KvrSideScrollerModule,
+    KvrSlideToggleModule,
+    KvrSliderModule,
     KvrSortModule,
     KvrStepperModule,
     KvrStickyModule,

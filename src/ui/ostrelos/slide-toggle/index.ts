@@ -1,0 +1,2 @@
+export * from './slide-toggle.component';
+export * from './slide-toggle.module';

@@ -1,0 +1,5 @@
+import { NgModule } from '@angular/core';
+import { KvrSlideToggleComponent } from './slide-toggle.component';
+
+@NgModule({ declarations: [KvrSlideToggleComponent], exports: [KvrSlideToggleComponent] })
+export class KvrSlideToggleModule {}

@@ -1,0 +1,5 @@
+import { NgModule } from '@angular/core';
+import { KvrSliderComponent } from './slider.component';
+
+@NgModule({ declarations: [KvrSliderComponent], exports: [KvrSliderComponent] })
+export class KvrSliderModule {}
