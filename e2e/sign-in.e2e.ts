@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { build, SETTINGS } from '../scripts/build.mjs';
 import { type Backend, enterCode, expect, logIn, open, PASSWORD, signIn, test } from './fixtures';
 
 const dashboard = /\/page\/dashboard$/;
@@ -210,6 +211,17 @@ test('signs in through a frame in the desktop browsers of an installation', asyn
   await logIn(page, 'member@acme.example');
   await expect(page).toHaveURL(dashboard, { timeout: 15_000 });
   await expect(page.getByText('Metformin').first()).toBeVisible();
+});
+
+test('an installation sends passwords and records over safe connections only', async () => {
+  const settings = Object.fromEntries(SETTINGS.map(name => [name, '']));
+  const safe = { TALLIVO_API: 'https://care.example/api', TALLIVO_SIGN_IN_POST: 'https://sign-in.example' };
+  for (const name of Object.keys(safe)) {
+    for (const address of ['http://care.example', 'http://localhost.example', 'care.example', '//care.example', '']) {
+      Object.assign(process.env, settings, safe, { [name]: address });
+      await expect(build({ deployment: true }), address).rejects.toThrow(`${name} must begin with https://`);
+    }
+  }
 });
 
 /** Has the app log all that it can, and keeps it over page loads. */

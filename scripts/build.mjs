@@ -7,7 +7,7 @@ import { addContentPolicy } from './content-policy.mjs';
 import { refresh } from './fresh.mjs';
 import { run } from './run.mjs';
 
-const settings = [
+export const SETTINGS = [
   'TALLIVO_API',
   'TALLIVO_SIGN_IN_POST',
   'TALLIVO_SIGN_IN_SUPPORT_EMAIL',
@@ -34,11 +34,11 @@ const widgetSources = ['widgets', 'widget-core', 'fields', 'ui', 'styles'].map(n
 export async function build({ deployment = false } = {}) {
   const options = [];
   if (deployment) {
-    const missing = settings.filter(name => process.env[name] === undefined);
+    const missing = SETTINGS.filter(name => process.env[name] === undefined);
     if (missing.length) throw new Error(`Set ${missing.join(', ')} (a key may be empty).`);
     const open = confidential.filter(name => !safe.test(process.env[name]));
     if (open.length) throw new Error(`${open.join(' and ')} must begin with https://, unless on this computer.`);
-    options.push(...settings.flatMap(name => ['--define', `${name}=${JSON.stringify(process.env[name])}`]));
+    options.push(...SETTINGS.flatMap(name => ['--define', `${name}=${JSON.stringify(process.env[name])}`]));
   }
 
   await run('node', ['scripts/assets/build.mjs'], { quiet: true });
@@ -50,7 +50,7 @@ export async function build({ deployment = false } = {}) {
     },
     () => run('node', ['scripts/widgets/build.mjs'], { quiet: true }),
   );
-  const kind = deployment ? `deployment ${settings.map(name => process.env[name]).join(' ')}` : 'local';
+  const kind = deployment ? `deployment ${SETTINGS.map(name => process.env[name]).join(' ')}` : 'local';
   const app = refresh(
     'app',
     { from: [...common, 'angular.json', 'tsconfig.app.json', 'src', '.cache/assets'], to: 'dist/app/index.html', kind },
