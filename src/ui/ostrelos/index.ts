@@ -11,6 +11,7 @@ export * from './card';
 export * from './carousel';
 export * from './chip';
 export * from './country-select';
+export * from './data-table';
 export * from './drawer';
 export * from './dropdown';
 export * from './effects';

@@ -12,6 +12,7 @@ import { KvrCardModule } from './card';
 import { KvrCarouselModule } from './carousel';
 import { KvrChipManagerModule, KvrChipModule } from './chip';
 import { KvrCountrySelectModule } from './country-select';
+import { KvrDataTableModule } from './data-table';
 import { KvrDrawerModule } from './drawer';
 import { KvrDropdownModule } from './dropdown';
 import { KvrEffectsModule } from './effects';
@@ -62,6 +63,7 @@ import { KvrTooltipModule } from './tooltip';
     KvrChipManagerModule,
     KvrChipModule,
     KvrCountrySelectModule,
+    KvrDataTableModule,
     KvrDrawerModule,
     KvrDropdownModule,
     KvrEffectsModule,

@@ -108,10 +108,16 @@ export class KvrPaginationComponent implements OnChanges {
     this.request({ limit, offset: limit * (target - 1) });
   }
 
+  /** Takes a record from the one who loads the pages, and asks for nothing. */
+  show(info: KvrPaginationInfo): void {
+    this.paginationInfo = info;
+    this.knownLimit = info.limit;
+    this.changes.markForCheck();
+  }
+
   private request(page: PageWindow): void {
     this.paginationInfoRequest.emit(page);
-    if (this.paginationInfo) this.paginationInfo = { ...this.paginationInfo, ...page };
-    this.knownLimit = page.limit;
+    if (this.paginationInfo) this.show({ ...this.paginationInfo, ...page });
     // At once, or a select would keep a choice that the owner refuses.
     this.changes.detectChanges();
   }

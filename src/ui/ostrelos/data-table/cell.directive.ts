@@ -1,0 +1,19 @@
+import { CdkCell, CdkHeaderCell } from '@angular/cdk/table';
+import { Directive } from '@angular/core';
+
+@Directive({
+  selector: 'ostrel-header-cell',
+  standalone: false,
+  providers: [{ provide: CdkHeaderCell, useExisting: KvrHeaderCellDirective }],
+  host: { class: 'kvr-c-data-table-header-cell' },
+})
+export class KvrHeaderCellDirective extends CdkHeaderCell {}
+
+@Directive({
+  selector: 'ostrel-cell',
+  standalone: false,
+  providers: [{ provide: CdkCell, useExisting: KvrCellDirective }],
+  // Bound, since the toolkit's cell writes a role of its own as it is created.
+  host: { class: 'kvr-c-data-table-cell', '[attr.role]': "'gridcell'" },
+})
+export class KvrCellDirective extends CdkCell {}
