@@ -42,6 +42,7 @@ export * from './slider';
 export * from './sort';
 export * from './stepper';
 export * from './sticky';
+export * from './table';
 export * from './tabs';
 export * from './toast';
 export * from './tooltip';

@@ -42,6 +42,7 @@ import { KvrSliderModule } from './slider';
 import { KvrSortModule } from './sort';
 import { KvrStepperModule } from './stepper';
 import { KvrStickyModule } from './sticky';
+import { KvrTableModule } from './table';
 import { KvrTabsModule } from './tabs';
 import { KvrToastModule, KvrToastService } from './toast';
 import { KvrTooltipModule } from './tooltip';
@@ -92,6 +93,7 @@ import { KvrTooltipModule } from './tooltip';
     KvrSortModule,
     KvrStepperModule,
     KvrStickyModule,
+    KvrTableModule,
     KvrTabsModule,
     KvrToastModule,
     KvrTooltipModule,

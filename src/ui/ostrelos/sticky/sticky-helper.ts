@@ -24,10 +24,11 @@ const pinned = 'kvr-u-sticky';
  * the page while somebody subscribes; do so outside the framework's zone, or each scroll checks the page.
  */
 export class KvrStickyHelper {
-  private styles: Styles = {};
+  /** None before the first time. */
+  private styles?: Styles;
   private readonly moves = merge(fromEvent(window, 'scroll'), fromEvent(window, 'resize')).pipe(
     delay(0, animationFrameScheduler),
-    finalize(() => this.clear()),
+    finalize(() => this.styles && this.clear()),
     share(),
   );
 
@@ -49,7 +50,9 @@ export class KvrStickyHelper {
 
   /** Makes the header's columns as wide as those of the body. */
   applyTableHeadWidths(): void {
-    const measured = [...(this.options.tbodyFactory?.()?.rows[0]?.cells ?? [])].map(cell => cell.getBoundingClientRect().width);
+    const measured = [...(this.options.tbodyFactory?.()?.rows[0]?.children ?? [])].map(
+      cell => cell.getBoundingClientRect().width,
+    );
     const header = this.options.stickyFactory().querySelector('.kvr-u-table__header-container');
     measured.forEach((width, index) => {
       if (header?.children[index]) this.renderer.setStyle(header.children[index], 'width', `${width}px`);
@@ -77,7 +80,7 @@ export class KvrStickyHelper {
 
   private apply(styles: Styles): void {
     const element = this.options.stickyFactory();
-    for (const name of Object.keys(this.styles)) this.renderer.removeStyle(element, name);
+    for (const name of Object.keys(this.styles ?? {})) this.renderer.removeStyle(element, name);
     for (const [name, value] of Object.entries(styles)) this.renderer.setStyle(element, name, value);
     this.styles = styles;
     if (this.options.tbodyFactory) this.applyTableHeadWidths();

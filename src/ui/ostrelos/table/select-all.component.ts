@@ -1,0 +1,60 @@
+import { ChangeDetectionStrategy, Component, Input } from '@angular/core';
+import type { KvrTableBaseDirective } from './table-base.directive';
+
+/** The box above the rows' own boxes. */
+@Component({
+  selector: 'ostrel-table-select-all',
+  standalone: false,
+  template: `
+    @if (canDeselect && isPartly) {
+      <span [class]="block + '__header--checkbox-deselect'">
+        <label>
+          <input
+            type="checkbox"
+            id="kvrCheckboxDeselect"
+            name="kvrCheckboxDeselect"
+            title="Deselect All"
+            [checked]="true"
+            [indeterminate]="true"
+            (change)="table.deselectAll()"
+          />
+        </label>
+      </span>
+    } @else {
+      <span [class]="block + '__header--checkbox-all'">
+        <label>
+          <input
+            #box
+            type="checkbox"
+            id="kvrCheckboxAll"
+            name="kvrCheckboxAll"
+            title="Select All"
+            [checked]="table.allSelected"
+            [indeterminate]="isPartly"
+            (change)="toggle(box)"
+          />
+        </label>
+      </span>
+    }
+  `,
+  // Shows what its table knows.
+  changeDetection: ChangeDetectionStrategy.Default,
+})
+export class KvrTableSelectAllComponent {
+  @Input({ required: true }) table!: KvrTableBaseDirective;
+  /** The table's block of class names. */
+  @Input({ required: true }) block!: string;
+  /** Becomes a box that deselects all while some rows are selected. */
+  @Input() canDeselect = false;
+
+  protected get isPartly(): boolean {
+    return this.table.rowSelected && !this.table.allSelected;
+  }
+
+  protected toggle(box: HTMLInputElement): void {
+    this.table.allSelected = box.checked;
+    this.table.selectAll();
+    // The click took the dash away.
+    box.indeterminate = this.isPartly;
+  }
+}

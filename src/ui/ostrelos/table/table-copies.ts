@@ -1,0 +1,19 @@
+/** Marks the leading cells of each row, so that only they show in the copy that stays in view. */
+export function markFixedCells(copy: HTMLTableElement, fixedColumns: number): void {
+  for (const row of copy.rows) {
+    let columns = 0;
+    [...row.children].forEach((child, index) => {
+      const cell = child.matches('td, th') ? child : child.querySelector('td, th');
+      columns += (cell as HTMLTableCellElement | null)?.colSpan ?? 1;
+      cell?.classList.toggle('kvr-u-table--fixed-cell', columns <= fixedColumns);
+      cell?.classList.toggle('kvr-u-table--fixed-cell-last', columns <= fixedColumns && index === fixedColumns - 1);
+    });
+  }
+}
+
+/** The keyboard finds everything in the first table. Of its copies, it enters only an open filter. */
+export function leaveToPointer(copy: HTMLTableElement): void {
+  for (const control of copy.querySelectorAll<HTMLElement>('a, button, input, select, textarea, [tabindex="0"]')) {
+    if (!control.closest('.kvr-c-table__column-filter')) control.tabIndex = -1;
+  }
+}
