@@ -32,6 +32,7 @@ export * from './osso/password.facade';
 export * from './osso/registration.facade';
 export * from './osso/reset-password.guard';
 export * from './osso/reset-password-verify.component';
+export * from './osso/screens';
 export * from './osso/user-profile.facade';
 export * from './session/auth.facade';
 export * from './session/authentication.actions';

@@ -1,8 +1,6 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
-import { LabelService, PasswordFacade, Stage } from '~/auth/core';
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { ExpiredPasswordScreen } from '~/auth/core';
 
-/** Mails a link for a new password to whom the identity provider sent here, and tells of it once the mail is on its way. */
 @Component({
   selector: 'osso-expired-password',
   standalone: false,
@@ -17,15 +15,4 @@ import { LabelService, PasswordFacade, Stage } from '~/auth/core';
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class OssoExpiredPasswordComponent {
-  private readonly passwords = inject(PasswordFacade);
-
-  protected readonly labels = toSignal(inject(LabelService).getLabels('EXPIRED_PASSWORD'), { requireSync: true });
-  protected readonly Stage = Stage;
-  protected readonly stage = toSignal(this.passwords.forgotPasswordStage$);
-
-  constructor() {
-    this.passwords.resetForgotPasswordStage();
-    this.passwords.requestExpiredPasswordEmail();
-  }
-}
+export class OssoExpiredPasswordComponent extends ExpiredPasswordScreen {}

@@ -1,10 +1,6 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
-import { ActivatedRoute, Router } from '@angular/router';
-import { LabelService, RegistrationFacade, Stage } from '~/auth/core';
-import { SOLVANCE_AUTHENTICATION_CONFIG } from '../../config';
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { RegistrationVerifyScreen } from '~/auth/core';
 
-/** Opened by the mailed link: confirms the account. */
 @Component({
   selector: 'osso-registration-verify',
   standalone: false,
@@ -27,17 +23,4 @@ import { SOLVANCE_AUTHENTICATION_CONFIG } from '../../config';
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class OssoRegistrationVerifyComponent {
-  private readonly registration = inject(RegistrationFacade);
-
-  protected readonly labels = toSignal(inject(LabelService).getLabels('REGISTRATION_VALIDATION'), { requireSync: true });
-  protected readonly Stage = Stage;
-  protected readonly status = toSignal(this.registration.verifyRegistrationIdStatus$);
-
-  constructor() {
-    const id = inject(ActivatedRoute).snapshot.queryParamMap.get('VerificationID');
-    const { loginRoute } = inject(SOLVANCE_AUTHENTICATION_CONFIG).common;
-    if (id) this.registration.validateRegistrationId(id);
-    else void inject(Router).navigate([loginRoute], { replaceUrl: true });
-  }
-}
+export class OssoRegistrationVerifyComponent extends RegistrationVerifyScreen {}

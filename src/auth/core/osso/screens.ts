@@ -1,0 +1,97 @@
+// What these screens do. Each front end draws them in its own look.
+import { computed, inject, linkedSignal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { ActivatedRoute } from '@angular/router';
+import { AUTHENTICATION_CONFIG } from '../config/tokens';
+import { LabelService } from '../labels/label.service';
+import { AuthNavigation } from '../session/navigation';
+import { emailForm, newPasswordForm } from './member-forms';
+import { Stage } from './osso.types';
+import { PasswordFacade } from './password.facade';
+import { RegistrationFacade } from './registration.facade';
+
+/** Mails a link for a new password. */
+export abstract class ForgotPasswordScreen {
+  private readonly passwords = inject(PasswordFacade);
+
+  protected readonly labels = toSignal(inject(LabelService).getLabels('FORGOT_PASSWORD'), { requireSync: true });
+  protected readonly Stage = Stage;
+  protected readonly stage = toSignal(this.passwords.forgotPasswordStage$);
+  protected readonly form = emailForm();
+
+  constructor() {
+    this.tryAgain();
+  }
+
+  protected submit(): void {
+    this.passwords.requestForgotPasswordEmail(this.form.getRawValue().email);
+  }
+
+  protected tryAgain(): void {
+    this.passwords.resetForgotPasswordStage();
+  }
+}
+
+/** Mails a link for a new password to whom the identity provider sent here, and tells of it once the mail is on its way. */
+export abstract class ExpiredPasswordScreen {
+  private readonly passwords = inject(PasswordFacade);
+
+  protected readonly labels = toSignal(inject(LabelService).getLabels('EXPIRED_PASSWORD'), { requireSync: true });
+  protected readonly Stage = Stage;
+  protected readonly stage = toSignal(this.passwords.forgotPasswordStage$);
+
+  constructor() {
+    this.passwords.resetForgotPasswordStage();
+    this.passwords.requestExpiredPasswordEmail();
+  }
+}
+
+/** Takes the new password of a member who came by a mailed link. */
+export abstract class ResetPasswordScreen {
+  private readonly passwords = inject(PasswordFacade);
+
+  protected readonly labels = toSignal(inject(LabelService).getLabels('RESET_PASSWORD'), { requireSync: true });
+  protected readonly Stage = Stage;
+  protected readonly stage = toSignal(this.passwords.resetPasswordStage$);
+  protected readonly form = newPasswordForm();
+  /** From a request to its answer: the link is good for one of them. */
+  protected readonly isSending = linkedSignal({ source: this.stage, computation: () => false });
+
+  private readonly id = toSignal(this.passwords.resetPasswordId$);
+  private readonly refusal = toSignal(this.passwords.resetPasswordErrorMessage$);
+  protected readonly failure = computed(() => {
+    const key = this.refusal() === 'Internal server error' ? 'INTERNAL_FAILURE_MESSAGE' : (this.refusal() ?? '');
+    return `${this.labels().GENERAL_FAILURE_MESSAGE} ${this.labels()[key] ?? ''}`;
+  });
+
+  constructor() {
+    this.tryAgain();
+  }
+
+  protected submit(): void {
+    const { newPassword, confirmPassword } = this.form.getRawValue();
+    this.isSending.set(true);
+    this.passwords.resetPassword(this.id() ?? '', newPassword, confirmPassword);
+  }
+
+  protected tryAgain(): void {
+    this.form.reset();
+    this.passwords.resetResetPasswordStage();
+  }
+}
+
+/** Opened by the mailed link: confirms the account. */
+export abstract class RegistrationVerifyScreen {
+  private readonly registration = inject(RegistrationFacade);
+
+  protected readonly labels = toSignal(inject(LabelService).getLabels('REGISTRATION_VALIDATION'), { requireSync: true });
+  protected readonly Stage = Stage;
+  protected readonly status = toSignal(this.registration.verifyRegistrationIdStatus$);
+
+  constructor() {
+    const id = inject(ActivatedRoute).snapshot.queryParamMap.get('VerificationID');
+    const { loginRoute } = inject(AUTHENTICATION_CONFIG).common;
+    if (id) this.registration.validateRegistrationId(id);
+    else inject(AuthNavigation).open(loginRoute, { replaceUrl: true });
+  }
+}
