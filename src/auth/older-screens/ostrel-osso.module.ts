@@ -1,14 +1,33 @@
 import { NgModule } from '@angular/core';
-import { ReactiveFormsModule } from '@angular/forms';
 import { RouterModule, type Routes } from '@angular/router';
-import { KvrButtonModule, KvrIconModule } from '~/ui/ostrelos';
-import { OstrelAuthSharedModule } from './frame';
+import { AuthGuard, ResetPasswordGuard } from '~/auth/core';
+import { KvrIconModule } from '~/ui/ostrelos';
+import {
+  OssoForgotPasswordComponent,
+  OstrelOssoExpiredPasswordComponent,
+  OstrelOssoLockoutComponent,
+  OstrelOssoResetPasswordComponent,
+} from './passwords';
+import { OssoUserProfileComponent } from './profile';
+import { OstrelAuthPartsModule } from './parts';
 
-const routes: Routes = [];
+const routes: Routes = [
+  { path: 'expired-password', component: OstrelOssoExpiredPasswordComponent },
+  { path: 'forgot-password', component: OssoForgotPasswordComponent },
+  { path: 'reset-password', component: OstrelOssoResetPasswordComponent, canActivate: [ResetPasswordGuard] },
+  { path: 'lockout', component: OstrelOssoLockoutComponent },
+  { path: 'user-profile', component: OssoUserProfileComponent, canActivate: [AuthGuard] },
+];
 
 /** The password pages and the profile. */
 @NgModule({
-  declarations: [],
-  imports: [KvrButtonModule, KvrIconModule, OstrelAuthSharedModule, ReactiveFormsModule, RouterModule.forChild(routes)],
+  declarations: [
+    OssoForgotPasswordComponent,
+    OssoUserProfileComponent,
+    OstrelOssoExpiredPasswordComponent,
+    OstrelOssoLockoutComponent,
+    OstrelOssoResetPasswordComponent,
+  ],
+  imports: [KvrIconModule, OstrelAuthPartsModule, RouterModule.forChild(routes)],
 })
 export class OstrelOssoModule {}

@@ -1,14 +1,33 @@
 import { NgModule } from '@angular/core';
-import { ReactiveFormsModule } from '@angular/forms';
 import { RouterModule, type Routes } from '@angular/router';
-import { KvrButtonModule } from '~/ui/ostrelos';
-import { OstrelAuthSharedModule } from '../frame';
+import { KvrCountrySelectModule, KvrSelectModule } from '~/ui/ostrelos';
+import { OstrelAuthPartsModule } from '../parts';
+import { CountryStepComponent } from './country-step.component';
+import { OstrelEmailStepComponent } from './email-step.component';
+import { LanguageStepComponent } from './language-step.component';
+import { OstrelNameStepComponent } from './name-step.component';
+import { OstrelPasswordStepComponent } from './password-step.component';
+import { OstrelOssoRegistrationVerifyComponent } from './registration-verify.component';
+import { OstrelOssoRegistrationComponent } from './registration.component';
+import { TermsAndConditionsComponent } from './terms-and-conditions.component';
 
-const routes: Routes = [];
+const routes: Routes = [
+  { path: '', pathMatch: 'full', component: OstrelOssoRegistrationComponent },
+  { path: 'verify', component: OstrelOssoRegistrationVerifyComponent },
+];
 
 /** The registration wizard, and where its mailed link leads. */
 @NgModule({
-  declarations: [],
-  imports: [KvrButtonModule, OstrelAuthSharedModule, ReactiveFormsModule, RouterModule.forChild(routes)],
+  declarations: [
+    CountryStepComponent,
+    LanguageStepComponent,
+    OstrelEmailStepComponent,
+    OstrelNameStepComponent,
+    OstrelOssoRegistrationComponent,
+    OstrelOssoRegistrationVerifyComponent,
+    OstrelPasswordStepComponent,
+    TermsAndConditionsComponent,
+  ],
+  imports: [KvrCountrySelectModule, KvrSelectModule, OstrelAuthPartsModule, RouterModule.forChild(routes)],
 })
 export class OstrelRegistrationModule {}

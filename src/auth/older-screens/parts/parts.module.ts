@@ -1,0 +1,25 @@
+import { NgModule } from '@angular/core';
+import { ReactiveFormsModule } from '@angular/forms';
+import { KvrButtonModule } from '~/ui/ostrelos';
+import { OstrelAuthSharedModule } from '../frame';
+import { OstrelEmailFieldComponent } from './email-field.component';
+import { AuthMessageComponent } from './message.component';
+import { OstrelNewPasswordComponent } from './new-password.component';
+import { AuthSupportLineComponent } from './support-line.component';
+import { AuthToLoginDirective } from './to-login.directive';
+
+const parts = [
+  AuthMessageComponent,
+  AuthSupportLineComponent,
+  AuthToLoginDirective,
+  OstrelEmailFieldComponent,
+  OstrelNewPasswordComponent,
+];
+
+/** What the pages about passwords and the registration have in common, with the frame and all that forms need. */
+@NgModule({
+  declarations: parts,
+  imports: [OstrelAuthSharedModule, ReactiveFormsModule],
+  exports: [...parts, KvrButtonModule, OstrelAuthSharedModule, ReactiveFormsModule],
+})
+export class OstrelAuthPartsModule {}

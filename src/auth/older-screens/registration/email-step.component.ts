@@ -1,0 +1,18 @@
+import { ChangeDetectionStrategy, Component, inject, Input } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { type EmailForm, LabelService } from '~/auth/core';
+
+@Component({
+  selector: 'email-step',
+  standalone: false,
+  template: `
+    <ostrel-auth-message>{{ labels().EMAIL_MESSAGE }}</ostrel-auth-message>
+    <ostrel-auth-email-field [control]="emailForm.controls.email" [labels]="labels()" />
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class OstrelEmailStepComponent {
+  @Input({ required: true }) emailForm!: EmailForm;
+
+  protected readonly labels = toSignal(inject(LabelService).getLabels('REGISTRATION'), { requireSync: true });
+}

@@ -1,0 +1,18 @@
+import { ChangeDetectionStrategy, Component, inject, Input } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { LabelService, type NewPasswordForm } from '~/auth/core';
+
+@Component({
+  selector: 'password-step',
+  standalone: false,
+  template: `
+    <ostrel-auth-message>{{ labels().PASSWORD_MESSAGE }}</ostrel-auth-message>
+    <ostrel-auth-new-password [form]="passwordForm" [labels]="labels()" />
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class OstrelPasswordStepComponent {
+  @Input({ required: true }) passwordForm!: NewPasswordForm;
+
+  protected readonly labels = toSignal(inject(LabelService).getLabels('REGISTRATION'), { requireSync: true });
+}

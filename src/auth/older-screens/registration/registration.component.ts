@@ -1,0 +1,192 @@
+import { Location } from '@angular/common';
+import { ChangeDetectionStrategy, ChangeDetectorRef, Component, computed, inject, linkedSignal, signal } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { type AbstractControl, FormControl, FormGroup, Validators } from '@angular/forms';
+import { ActivatedRoute, type ParamMap } from '@angular/router';
+import { Actions, ofType } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import { pickBy } from 'es-toolkit';
+import { filter } from 'rxjs';
+import {
+  AUTHENTICATION_CONFIG,
+  AuthenticationActions,
+  AuthenticationFacade,
+  type AuthFailure,
+  emailForm,
+  type KeyValue,
+  LabelService,
+  nameForm,
+  newPasswordForm,
+  OssoActions,
+  RegistrationFacade,
+  type RegistrationRecord,
+  Stage,
+} from '~/auth/core';
+import { OstrelRegistrationFormGroup, OstrelRegistrationStep as Step } from './steps';
+
+/** Creates an account, one question a page. An invitation may have answered some of them. */
+@Component({
+  selector: 'osso-registration',
+  standalone: false,
+  templateUrl: './registration.component.html',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class OstrelOssoRegistrationComponent {
+  private readonly registration = inject(RegistrationFacade);
+  private readonly authentication = inject(AuthenticationFacade);
+  private readonly actions = inject(Actions);
+  private readonly store = inject(Store);
+  private readonly changes = inject(ChangeDetectorRef);
+  private readonly config = inject(AUTHENTICATION_CONFIG);
+
+  protected readonly labels = toSignal(inject(LabelService).getLabels('REGISTRATION'), { requireSync: true });
+  protected readonly Stage = Stage;
+  protected readonly stage = toSignal(this.registration.registerUserStage$);
+  private readonly refusal = toSignal(this.registration.registerUserErrorMessage$);
+  protected readonly isKnownMember = computed(() => this.refusal() === 'PREFILL_EXISTING_OSSO_USER_MESSAGE');
+  protected readonly failure = computed(() => this.labels()[this.refusal() ?? ''] ?? this.labels()['INTERNAL_FAILURE_MESSAGE']);
+  private readonly isEmailFree = toSignal(this.registration.isValidatedEmail$);
+
+  protected readonly Step = Step;
+  protected readonly step = signal(Step.NAME);
+  protected readonly form = new FormGroup({
+    nameGroup: nameForm(),
+    countryGroup: new FormGroup({ country: new FormControl('', { nonNullable: true, validators: Validators.required }) }),
+    languageGroup: new FormGroup({ language: new FormControl<KeyValue[] | null>(null, Validators.required) }),
+    emailGroup: emailForm(),
+    passwordGroup: newPasswordForm(),
+  });
+  /** From a request to its answer: a second one would find the account that the first has made. */
+  protected readonly isSending = linkedSignal({ source: () => [this.stage(), this.step()], computation: () => false });
+
+  /** The steps to leave out, since the invitation has answered them. */
+  private readonly skipped = new Set<Step>();
+  /** As the lists of the back end show them. */
+  private country?: string;
+  private language?: string;
+  /** What else the invitation says, for the back end. */
+  private additionalData: Record<string, string> = {};
+
+  constructor() {
+    this.loadLists();
+    const query = inject(ActivatedRoute).snapshot.queryParamMap;
+    if (query.keys.length) {
+      this._parsePrefillData(query);
+      const location = inject(Location);
+      location.replaceState(location.path().split('?')[0], '', location.getState());
+    } else {
+      this.registration.resetRegisterUserStage();
+      this.registration.resetRegistrationEmailValidation();
+    }
+    this.followLists();
+
+    // Each time that an address turns out to be free, not for as long as it is: the member may have to come back to the step.
+    this.registration.isValidatedEmail$
+      .pipe(
+        filter(isFree => isFree && this.step() === Step.USERNAME),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.step.set(Step.PASSWORD));
+    if (this.skipped.has(Step.NAME)) this.advance();
+  }
+
+  protected _formGroupOf(step: Step): AbstractControl | null {
+    return this.form.get(OstrelRegistrationFormGroup[step]);
+  }
+
+  protected _continue(): void {
+    switch (this.step()) {
+      case Step.USERNAME:
+        this.isSending.set(true);
+        this.registration.validateRegistrationEmail(this.form.getRawValue().emailGroup.email);
+        break;
+      case Step.PASSWORD:
+        this.register();
+        break;
+      default:
+        this.advance();
+    }
+  }
+
+  protected _resetStage(): void {
+    this.registration.resetRegisterUserStage();
+    // They may be what failed.
+    this.loadLists();
+  }
+
+  private advance(): void {
+    let next = this.step() + 1;
+    while (this.skipped.has(next) && (next !== Step.USERNAME || this.isEmailFree())) next++;
+    this.step.set(next);
+  }
+
+  private register(): void {
+    // An invitation's answer may be of no use, such as an unknown country.
+    const invalid = [Step.NAME, Step.COUNTRY, Step.LANGUAGE, Step.USERNAME].filter(step => this._formGroupOf(step)?.invalid);
+    if (invalid.length) {
+      invalid.forEach(step => this.skipped.delete(step));
+      this.step.set(invalid[0]);
+      return;
+    }
+    this.isSending.set(true);
+    this.registration.registerUser(this.record());
+  }
+
+  private record(): RegistrationRecord {
+    const { nameGroup, countryGroup, languageGroup, emailGroup, passwordGroup } = this.form.getRawValue();
+    return {
+      ...nameGroup,
+      countryCode: countryGroup.country,
+      languageCode: languageGroup.language?.[0].key ?? '',
+      username: emailGroup.email,
+      password: passwordGroup.newPassword,
+      confirmPassword: passwordGroup.confirmPassword,
+      ...(Object.keys(this.additionalData).length && { additionalData: this.additionalData }),
+    };
+  }
+
+  private _parsePrefillData(query: ParamMap): void {
+    const given = Object.fromEntries(query.keys.map((name): [string, string] => [name, query.get(name) ?? '']));
+    const { firstName = '', lastName = '', country, language, username = '', ...others } = given;
+    this.form.patchValue({ nameGroup: { firstName, lastName }, emailGroup: { email: username } });
+    this.country = country;
+    this.language = language;
+    // An address may use any name, also those that every object has.
+    this.additionalData = Object.assign(Object.create(null), pickBy(others, Boolean));
+
+    if (!this.config.osso.skipPrefilledRegistrationScreens) return;
+    if (firstName && lastName) this.skipped.add(Step.NAME);
+    if (country) this.skipped.add(Step.COUNTRY);
+    if (language) this.skipped.add(Step.LANGUAGE);
+    if (username) this.skipped.add(Step.USERNAME);
+  }
+
+  private loadLists(): void {
+    this.authentication.getLanguageList();
+    this.authentication.getCountryList();
+  }
+
+  private followLists(): void {
+    const { country } = this.form.controls.countryGroup.controls;
+    const { language } = this.form.controls.languageGroup.controls;
+    this.authentication.countryList$.pipe(takeUntilDestroyed()).subscribe(list => {
+      if (!country.value) country.setValue(named(this.country, list)?.key ?? '');
+      this.changes.markForCheck();
+    });
+    this.authentication.languageList$.pipe(takeUntilDestroyed()).subscribe(list => {
+      // The select finds its choice among the entries by identity, and this list may replace that of an earlier visit.
+      const chosen = language.value?.[0];
+      const entry = chosen ? list?.find(({ key }) => key === chosen.key) : named(this.language, list);
+      language.setValue(entry ? [entry] : null);
+      this.changes.markForCheck();
+    });
+    // Nobody can register without them.
+    this.actions
+      .pipe(ofType(AuthenticationActions.getCountryListFailed, AuthenticationActions.getLanguageListFailed), takeUntilDestroyed())
+      .subscribe(({ payload }) => this.store.dispatch(OssoActions.registerANewUserFailed(payload as AuthFailure)));
+  }
+}
+
+function named(name = '', entries: KeyValue[] = []): KeyValue | undefined {
+  return entries.find(({ value }) => value.toLowerCase() === name.toLowerCase());
+}
