@@ -1,5 +1,5 @@
 import { defineConfig } from 'vitest/config';
 
 export default defineConfig({
-  test: { globals: true, environment: 'node', include: ['backend/**/*.spec.ts'] },
+  test: { globals: true, environment: 'node', include: ['{backend,scripts}/**/*.spec.ts'] },
 });

@@ -2,6 +2,7 @@
 // `node scripts/build.mjs` is for the local back end; `--deployment` takes the addresses and keys of an installation from the environment.
 import { cpSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
+import { arrange } from './chunks/arrange.mjs';
 import { compress } from './compress.mjs';
 import { addContentPolicy } from './content-policy.mjs';
 import { refresh } from './fresh.mjs';
@@ -28,6 +29,14 @@ const scriptSources = ['TALLIVO_API', 'TALLIVO_WIDGET_ORIGINS', 'TALLIVO_ANALYTI
 
 const safe = /^https:\/\/|^http:\/\/(localhost|127(\.\d+){3}|\[::1\])([:/]|$)/;
 
+/** What designed pages begin with, and what members may see before one, by the names of the files that are imported later. */
+const scripts = {
+  page: ['content-page.module', 'frame', 'page-modules'],
+  sooner: ['dialogs', 'documents', 'frame', 'mfa', 'pages', 'password', 'toasts', 'wizard'],
+  // Hands whole packages to the blocks.
+  late: 'page-modules',
+};
+
 const common = ['package-lock.json', 'tsconfig.json'];
 const widgetSources = ['widgets', 'widget-core', 'fields', 'ui', 'styles'].map(name => `src/${name}`);
 
@@ -53,10 +62,19 @@ export async function build({ deployment = false } = {}) {
   const kind = deployment ? `deployment ${SETTINGS.map(name => process.env[name]).join(' ')}` : 'local';
   const app = refresh(
     'app',
-    { from: [...common, 'angular.json', 'tsconfig.app.json', 'src', '.cache/assets'], to: 'dist/app/index.html', kind },
-    // Few large files instead of many small ones: over a slow network each request costs more than its bytes.
+    {
+      from: [...common, 'angular.json', 'tsconfig.app.json', 'scripts/chunks', 'src', '.cache/assets'],
+      to: 'dist/app/index.html',
+      kind,
+    },
     async () => {
-      await run('npx', ['ng', 'build', ...options], { quiet: true, env: { NG_BUILD_OPTIMIZE_CHUNKS: '1' } });
+      await run('npx', ['ng', 'build', '--named-chunks', ...options], { quiet: true, env: { NG_BUILD_MANGLE: '0' } });
+      try {
+        await arrange('dist/app', scripts);
+      } catch (error) {
+        console.warn(`The app will start more slowly, since its scripts could not be arranged. ${error.stack}`);
+        await run('npx', ['ng', 'build', ...options], { quiet: true, env: { NG_BUILD_OPTIMIZE_CHUNKS: '1' } });
+      }
       addContentPolicy('dist/app/index.html', deployment ? scriptSources.flatMap(name => process.env[name].split(' ')) : []);
     },
   );
