@@ -1,6 +1,6 @@
 import { inject, Injectable, type Type } from '@angular/core';
-import { NavigationEnd, NavigationStart, Router } from '@angular/router';
-import { defer, filter, first, firstValueFrom, merge, retry, skip, tap, timer } from 'rxjs';
+import { NavigationEnd, Router } from '@angular/router';
+import { defer, filter, firstValueFrom, merge, retry, skip, tap, timer } from 'rxjs';
 import { environment } from '~/environments';
 import { MaintenanceService } from '~/mobile-platform';
 import { QuarlConfigLoaderService, type WidgetManifestEntry } from '~/page-builder';
@@ -8,9 +8,6 @@ import { QuarlManifestManagerService, type WidgetManifest } from '~/widget-core'
 import { bundleAddress } from './bundle-address';
 import { DynamicLoaderService } from './dynamic-loader.service';
 import { SHARED_WIDGET_MODULES } from './shared-modules';
-
-/** Addresses that lead to pages. What most bundles need is much to load, so it begins with the way there. */
-const beforePages = /^\/(login-verify|page)\b/;
 
 /** Learns from the back end which widgets there are, and makes a block type and a route of each. */
 @Injectable({ providedIn: 'root' })
@@ -25,9 +22,6 @@ export class WidgetRegistryService {
   start(): void {
     // Whoever draws the page hears of a failure.
     this.shareModules().catch(() => undefined);
-    this.router.events
-      .pipe(first(event => event instanceof NavigationStart && beforePages.test(event.url)))
-      .subscribe(() => import('./page-modules').catch(() => undefined));
 
     const navigated$ = this.router.events.pipe(filter(event => event instanceof NavigationEnd));
     const backAgain$ = this.maintenance.isMaintenance$.pipe(

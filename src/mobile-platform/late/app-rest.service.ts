@@ -1,5 +1,6 @@
 import { inject, Injectable, NgZone } from '@angular/core';
-import { debounceTime, firstValueFrom, Observable, startWith } from 'rxjs';
+import { Router } from '@angular/router';
+import { debounceTime, filter, firstValueFrom, merge, Observable, startWith } from 'rxjs';
 
 /** Milliseconds without a new file or answer, after which a screen has all that it needs. */
 const quiet = 2000;
@@ -7,8 +8,17 @@ const quiet = 2000;
 /** Knows when the first screen is complete, so that nothing else competes with it for a slow network. */
 @Injectable({ providedIn: 'root' })
 export class AppRest {
+  private readonly router = inject(Router);
+
   readonly reached: Promise<unknown> = inject(NgZone).runOutsideAngular(() =>
-    firstValueFrom(fetched$.pipe(startWith(undefined), debounceTime(quiet))),
+    firstValueFrom(
+      merge(fetched$, this.router.events).pipe(
+        startWith(undefined),
+        debounceTime(quiet),
+        // A screen's code can be long on its way, and is heard of only when it has come.
+        filter(() => !this.router.currentNavigation()),
+      ),
+    ),
   );
 }
 
