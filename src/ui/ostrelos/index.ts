@@ -2,6 +2,7 @@ export * from './accordion';
 export * from './alert';
 export * from './app-bar';
 export * from './aside';
+export * from './autocomplete';
 export * from './avatar';
 export * from './back-to-top';
 export * from './badge';

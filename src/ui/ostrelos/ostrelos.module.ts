@@ -3,6 +3,7 @@ import { KvrAccordionModule } from './accordion';
 import { KvrAlertModule } from './alert';
 import { KvrAppBarModule } from './app-bar';
 import { KvrAsideModule } from './aside';
+import { KvrAutocompleteModule } from './autocomplete';
 import { KvrAvatarModule } from './avatar';
 import { KvrBackToTopModule } from './back-to-top';
 import { KvrBadgeModule } from './badge';
@@ -54,6 +55,7 @@ import { KvrTooltipModule } from './tooltip';
     KvrAlertModule,
     KvrAppBarModule,
     KvrAsideModule,
+    KvrAutocompleteModule,
     KvrAvatarModule,
     KvrBackToTopModule,
     KvrBadgeModule,

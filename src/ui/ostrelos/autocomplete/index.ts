@@ -1,0 +1,3 @@
+export * from './autocomplete-row';
+export * from './autocomplete.component';
+export * from './autocomplete.module';
