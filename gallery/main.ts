@@ -40,6 +40,7 @@ class GalleryComponent {
   imports: [RouterLink],
   template: `
     <h1>Components</h1>
+    <p><a routerLink="editor">editor</a></p>
     @for (page of pages; track page.path) {
       <p>
         <a [routerLink]="page.path" queryParamsHandling="preserve">{{ page.path }}</a>
@@ -71,7 +72,11 @@ bootstrapApplication(GalleryComponent, {
   providers: [
     provideZoneChangeDetection(),
     provideIonicAngular(),
-    provideRouter([{ path: '', component: ListComponent }, ...routes]),
+    provideRouter([
+      { path: '', component: ListComponent },
+      { path: 'editor', loadChildren: () => import('./editor/editor.routes') },
+      ...routes,
+    ]),
     provideHttpClient(withInterceptorsFromDi()),
     importProvidersFrom(SolvanceModule.forRoot(), OstrelOSModule.forRoot()),
     // The older sign-in screens, with the local back end behind them.

@@ -32,16 +32,18 @@ async function gallery({ onlyBuild }) {
   );
 }
 
-/** The sign-in screens ask the local back end, which runs on the next port. */
+/** The sign-in screens and the page builder ask the local back end, which runs on the next port and also gives out the blocks' bundles. */
 async function serve(port) {
+  await run('node', ['scripts/widgets/build.mjs'], { quiet: true });
   const backEnd = spawn(process.execPath, ['--import', 'tsx', 'backend/main.ts'], {
     stdio: ['ignore', 'ignore', 'inherit'],
-    env: { ...process.env, PORT: port + 1 },
+    env: { ...process.env, PORT: port + 1, APP_DIR: '.cache' },
   });
   process.on('exit', () => backEnd.kill());
   const proxy = '.cache/gallery-proxy.json';
   const target = { target: `http://localhost:${port + 1}` };
-  writeFileSync(proxy, JSON.stringify({ '/api': target, '/idp': target, '/local': target }));
+  const bundles = { ...target, pathRewrite: { '^/assets': '' } };
+  writeFileSync(proxy, JSON.stringify({ '/api': target, '/idp': target, '/local': target, '/assets/widgets': bundles }));
   await run('npx', ['ng', 'serve', 'gallery', '--port', port, '--proxy-config', proxy]);
 }
 

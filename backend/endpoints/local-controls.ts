@@ -5,6 +5,7 @@ import { isControl, servedPath } from '../http/address';
 import { partsOf } from '../http/body';
 import { rawQuery } from '../http/query';
 import { anyone, Refusal } from '../http/route';
+import { configurations } from '../seed/configurations';
 import { freshState, type LoggedRequest, type SetAnswer, type State } from '../state/state';
 
 export const localControlRoutes = [
@@ -23,6 +24,8 @@ export const localControlRoutes = [
   }),
   anyone.get('/local/requests', ({ state }) => state.requests),
   anyone.get('/local/outbox', ({ state }) => state.outbox),
+  /** The features whose pages the page builder can open. */
+  anyone.get('/local/pages', () => [...configurations.keys()].flatMap(name => /^([^/]+)\/quarl$/.exec(name)?.[1] ?? [])),
 ];
 
 /** Keeps the log of requests and gives the set answers, ahead of the routes. */

@@ -8,7 +8,7 @@
 /** Names that are those of the Material drawings: the older library's icons, which the design system offers too. */
 const material = `
   account_circle add add_circle alarm apps arrow_back arrow_downward arrow_drop_down arrow_drop_up arrow_forward arrow_upward
-  block cancel chat check check_circle chevron_left chevron_right close dashboard date_range delete description directions
+  block cancel chat check check_circle chevron_left chevron_right close content_copy dashboard date_range delete description directions
   edit email error error_outline event expand_less expand_more favorite favorite_border file_upload filter_list folder get_app
   group help help_outline home info keyboard_arrow_down keyboard_arrow_left keyboard_arrow_right keyboard_arrow_up language link
   location_on lock logout medication menu mode_edit more_horiz more_vert notifications open_with person person_outline phone print

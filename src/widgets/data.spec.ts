@@ -167,6 +167,16 @@ describe('a repeater', () => {
     expect(page.find('.repeater-widget > div').style.display).toBe('flex');
   });
 
+  it('follows its content, also when that is changed in place', async () => {
+    const content = show('$');
+    const page = draw('repeater', { dataSource: 'input', content }, ['one']);
+    await expect.poll(page.text).toBe('one');
+    const [repeater] = [...page.renderer._configManagerService['blocks']].filter(({ type }) => type === 'repeater');
+    content.push(...show("$ & '!'"));
+    repeater.config = { ...repeater.config };
+    await expect.poll(page.text).toBe('oneone!');
+  });
+
   it('draws nothing for any other value, and says so', async () => {
     const error = vi.spyOn(console, 'error').mockReturnValue();
     const page = draw('repeater', { dataSource: ' input.name ', content: show('$') }, { name: 'Ann' });

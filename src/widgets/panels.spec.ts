@@ -1,5 +1,5 @@
 import { provideHttpClient } from '@angular/common/http';
-import { ApplicationRef, importProvidersFrom, type Type } from '@angular/core';
+import { importProvidersFrom, type Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { By } from '@angular/platform-browser';
 import { provideRouter } from '@angular/router';
@@ -8,7 +8,7 @@ import { get } from 'es-toolkit/compat';
 import { OstrelOSModule } from 'ostrelos-ui-components';
 import { SolvanceModule } from 'ostrelos-ui-components/experimental-solvance';
 import { drawPage, typeInto } from '~/testing/page';
-import { loadEditing, WidgetOutletComponent, type BlockTypeConfig } from '~/widget-core';
+import { QUARL_CONFIG_OPTIONS, QuarlConfigService, WidgetOutletComponent, type BlockTypeConfig } from '~/widget-core';
 
 /**
  * A field: its label, the key that it writes (none, where the block has no use for it) and what it writes there. A text needs no
@@ -113,7 +113,7 @@ const panels: Record<string, Panel> = {
   },
 };
 
-/** Draws a block of the type and opens its panel beside it. */
+/** Draws a block of the type in edit mode, and opens its panel. */
 async function open(type: string) {
   const [{ WidgetModule: module }, { ConfiguratorModule: panel }, { default: manifest }] = (await Promise.all([
     import(`./${type}/widget.module.ts`),
@@ -122,26 +122,17 @@ async function open(type: string) {
   ])) as [Record<string, Type<unknown>>, Record<string, Type<unknown>>, { default: BlockTypeConfig }];
   const page = drawPage({ [type]: { module, panel, ...manifest } }, [{ id: 'block', type, options: {}, items: {} }], {}, [
     importProvidersFrom(SolvanceModule.forRoot(), OstrelOSModule.forRoot()),
+    { provide: QUARL_CONFIG_OPTIONS, useValue: { enableExperimentalBindings: true } },
     provideHttpClient(),
     provideIonicAngular(),
     provideRouter([]),
   ]);
+  page.renderer.configChange.subscribe();
+  TestBed.inject(QuarlConfigService).editMode = true;
+  await expect.poll(() => page.host.querySelector('quarl-block-editor quarl-block-outlet > *')).not.toBeNull();
+  page.find('quarl-block-outlet').dispatchEvent(new MouseEvent('click', { shiftKey: true }));
   const outlet = page.fixture.debugElement.query(By.directive(WidgetOutletComponent)).componentInstance as WidgetOutletComponent;
-  const { ConfigControllerComponent } = await loadEditing();
-  const controller = TestBed.createComponent(ConfigControllerComponent);
-  TestBed.inject(ApplicationRef).attachView(controller.componentRef.hostView);
-  controller.componentInstance.configChanged.subscribe(config => {
-    outlet.config = config;
-    controller.componentRef.setInput('config', config);
-  });
-  for (const [name, value] of Object.entries({
-    config: outlet.config,
-    componentId: `${type}-configurator`,
-    componentType: type,
-  })) {
-    controller.componentRef.setInput(name, value);
-  }
-  return { host: controller.nativeElement as HTMLElement, outlet, block: page.host };
+  return { host: document.querySelector('.kvr-c-popup') as HTMLElement, outlet, block: page.host };
 }
 
 const labelOf = (field: Element): string =>

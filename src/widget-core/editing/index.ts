@@ -1,2 +1,5 @@
 // What edit mode shows. It is fetched when a page is first edited, so that members never load it.
+export * from './block-picker.component';
 export * from './config-controller.component';
+export * from './drop-list-registry';
+export * from './slot-editor.component';

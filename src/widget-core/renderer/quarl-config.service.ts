@@ -1,6 +1,7 @@
-import { DOCUMENT, inject, Injectable } from '@angular/core';
-import { BehaviorSubject, EMPTY, fromEvent, map, switchMap, type Observable } from 'rxjs';
+import { DOCUMENT, inject, Injectable, type Type } from '@angular/core';
+import { BehaviorSubject, defer, EMPTY, fromEvent, map, of, retry, share, shareReplay, switchMap, type Observable } from 'rxjs';
 import type { Current } from '../data';
+import { loadEditing } from '../load-editing';
 
 /** Switches pages between use and editing. */
 @Injectable()
@@ -11,10 +12,19 @@ export class QuarlConfigService {
   readonly editMode$: Current<boolean> = this.mode$;
   readonly previewMode$ = this.editMode$;
 
+  /** What slots draw themselves with while pages are edited; nothing otherwise. */
+  readonly slotEditor$: Observable<Type<unknown> | undefined> = this.editMode$.pipe(
+    switchMap(editing => (editing ? defer(loadEditing).pipe(retry({ delay: 2000 })) : of(undefined))),
+    map(parts => parts?.SlotEditorComponent),
+    shareReplay({ bufferSize: 1, refCount: true }),
+  );
+
   /** Where the pointer is, while a page is edited. */
   readonly hoverEvents$: Observable<{ x: number; y: number }> = this.editMode$.pipe(
     switchMap(editing => (editing ? fromEvent<PointerEvent>(this.document, 'pointermove') : EMPTY)),
     map(({ clientX, clientY }) => ({ x: clientX, y: clientY })),
+    // Every block follows it, and each listener of its own would wake the app.
+    share(),
   );
 
   get editMode(): boolean {

@@ -6,10 +6,13 @@ import {
   inject,
   Input,
   ViewEncapsulation,
+  type OnDestroy,
+  type Type,
 } from '@angular/core';
 import type { Block } from '../blocks';
 import { ConfigManagerService } from './config-manager.service';
-import { QUARL_SLOT } from './tokens';
+import { QuarlConfigService } from './quarl-config.service';
+import { QUARL_RENDERER, QUARL_SLOT } from './tokens';
 import type { Widget } from './widget-base.component';
 
 /** A place in a block where other blocks stand. The block around it fills it, by its name. */
@@ -17,19 +20,31 @@ import type { Widget } from './widget-base.component';
   selector: 'quarl-slot, pwix-slot',
   standalone: false,
   template: `@for (block of drawn; track block) {
-    <quarl-block-outlet [itemConfig]="block" />
-  }`,
+      <quarl-block-outlet [itemConfig]="block" />
+    }
+    @if (editor) {
+      <ng-container *ngComponentOutlet="editor; inputs: { blocks: slotConfig }" />
+    }`,
   styles: '.qrl-c-slot { min-width: 100%; overflow-wrap: break-word; }',
   encapsulation: ViewEncapsulation.None,
   changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'qrl-c-slot' },
   providers: [{ provide: QUARL_SLOT, useExisting: forwardRef(() => SlotComponent), multi: true }],
 })
-export class SlotComponent {
+export class SlotComponent implements OnDestroy {
   private readonly changeDetector = inject(ChangeDetectorRef);
   private readonly configManager = inject(ConfigManagerService);
   private blocks: Block[] = [];
   protected drawn: Block[] = [];
+  /** Draws the blocks in place of the slot while their page is edited. */
+  protected editor?: Type<unknown>;
+  private readonly page = inject(QUARL_RENDERER, { optional: true })?.[0];
+  private readonly editing = inject(QuarlConfigService).slotEditor$.subscribe(editor => {
+    // Some blocks draw pages of their own: those are edited in the block's panel, since nobody would store what changes here.
+    this.editor = this.page?.configChange.observed ? editor : undefined;
+    this.chooseBlocks();
+    this.changeDetector.markForCheck();
+  });
 
   @Input() name = '';
 
@@ -43,9 +58,17 @@ export class SlotComponent {
   set slotConfig(blocks: Block[]) {
     if (blocks === this.blocks) return;
     this.blocks = blocks;
-    // Stored pages can hold gaps.
-    this.drawn = blocks.filter(Boolean);
+    this.chooseBlocks();
     this.configManager.configChange();
     this.changeDetector.detectChanges();
+  }
+
+  ngOnDestroy(): void {
+    this.editing.unsubscribe();
+  }
+
+  private chooseBlocks(): void {
+    // Stored pages can hold gaps.
+    this.drawn = this.editor ? [] : this.blocks.filter(Boolean);
   }
 }

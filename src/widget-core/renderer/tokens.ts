@@ -1,4 +1,6 @@
+import type { CdkDropList } from '@angular/cdk/drag-drop';
 import { InjectionToken } from '@angular/core';
+import type { Observable } from 'rxjs';
 import type { PageComponent } from './page.component';
 import type { SlotComponent } from './slot.component';
 
@@ -13,3 +15,14 @@ export interface QuarlConfigOptions {
 }
 
 export const QUARL_CONFIG_OPTIONS = new InjectionToken<QuarlConfigOptions>('QUARL_CONFIG_OPTIONS');
+
+/** Keeps the lists in which the slots of a page in edit mode draw their blocks. */
+export interface DropListRegistry {
+  /** Those between which blocks can move, inner ones first. */
+  readonly connectedDroplists$: Observable<CdkDropList[]>;
+  register(list: CdkDropList): void;
+  unregister(list: CdkDropList): void;
+}
+
+/** Without one, blocks stay in their slot. */
+export const QUARL_DRAG_DROP_REGISTRY = new InjectionToken<DropListRegistry>('QUARL_DRAG_DROP_REGISTRY');

@@ -14,9 +14,11 @@ export type PageContent = Block[] | SlotConfig;
 /** The nested page of a block. Equal content is not passed on again: the page would be built anew. */
 export function contentOf(config$: Observable<{ content?: PageContent }>): Observable<PageContent> {
   return config$.pipe(
-    map(({ content }) => content),
+    // The page builder changes the content in place, and so do the blocks that are drawn from it: copies are compared.
+    map(({ content }) => structuredClone(content)),
     filter(content => content != null),
     distinctUntilDeepChanged(),
+    map(content => structuredClone(content)),
   );
 }
 

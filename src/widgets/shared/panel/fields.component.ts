@@ -8,7 +8,7 @@ import { ChangeDetectionStrategy, Component, EventEmitter, Input, Output, ViewEn
   styleUrl: './fields.component.scss',
   encapsulation: ViewEncapsulation.None,
   changeDetection: ChangeDetectionStrategy.OnPush,
-  host: { '[class]': '"mp-fields row small-up-" + columns' },
+  host: { '[class]': '"mp-fields row solvance-spacer--margin-top-small-3 small-up-" + columns' },
 })
 export class MpFieldsComponent {
   @Input() columns: 1 | 2 = 1;

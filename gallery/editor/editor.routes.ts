@@ -1,0 +1,27 @@
+import { importProvidersFrom, inject } from '@angular/core';
+import type { Routes } from '@angular/router';
+import { DynamicLoaderService } from '../../src/app/widget-loading/dynamic-loader.service';
+import { SharedDropLists } from '../../src/widget-core/editing';
+import { DynamicComponentLoaderModule, QUARL_DRAG_DROP_REGISTRY, QuarlConfigService, QuarlModule } from '~/widget-core';
+import { EditorPage } from './editor.page';
+
+/** Buttons and links work in edit mode, too: one of them must not cost the designer the page. */
+const stay = (): boolean =>
+  !inject(QuarlConfigService).editMode || confirm('Leave the page builder? What you have changed is stored nowhere.');
+
+export default [
+  {
+    path: '',
+    component: EditorPage,
+    canDeactivate: [stay],
+    providers: [
+      // As the app has it.
+      importProvidersFrom(
+        QuarlModule.forRoot({ enableExperimentalBindings: true }),
+        DynamicComponentLoaderModule.forRootDeferred(),
+      ),
+      DynamicLoaderService,
+      { provide: QUARL_DRAG_DROP_REGISTRY, useClass: SharedDropLists },
+    ],
+  },
+] satisfies Routes;

@@ -1,0 +1,32 @@
+import { ChangeDetectionStrategy, Component, EventEmitter, Output, ViewChild } from '@angular/core';
+import { KvrButtonModule, KvrPopupModule, type KvrPopupContentComponent } from '~/ui/ostrelos';
+import { BlockPickerComponent } from './block-picker.component';
+
+/** A button that shows all block types, and tells which one is chosen. */
+@Component({
+  selector: 'quarl-add-block',
+  imports: [BlockPickerComponent, KvrButtonModule, KvrPopupModule],
+  template: `<button ostrel-popup ostrel-icon-button type="button" icon="add" alt="Add Block" size="xlg" (click)="tell()">
+    <ostrel-popup-content #types class="qrl-c-preview-controller__add-popup" popupTitle="Block Picker" (hidePopup)="tell()">
+      <quarl-block-picker [clickMode]="true" (blockSelected)="choose($event)" />
+    </ostrel-popup-content>
+  </button>`,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  host: { class: 'kvr-c-circle--xsm kvr-t-circle--primary qrl-c-preview-controller__hover-overlay-add' },
+})
+export class AddBlockComponent {
+  @ViewChild('types', { static: true }) private readonly types!: KvrPopupContentComponent;
+
+  /** Whether the types are in view. */
+  @Output() readonly opened = new EventEmitter<boolean>();
+  @Output() readonly blockSelected = new EventEmitter<string>();
+
+  protected choose(type: string): void {
+    this.types.hide();
+    this.blockSelected.emit(type);
+  }
+
+  protected tell(): void {
+    this.opened.emit(this.types.isVisible);
+  }
+}

@@ -1,0 +1,99 @@
+import {
+  CdkDrag,
+  CdkDragHandle,
+  CdkDragPlaceholder,
+  CdkDragPreview,
+  CdkDropList,
+  type CdkDragDrop,
+} from '@angular/cdk/drag-drop';
+import { ChangeDetectionStrategy, Component, inject, Input, ViewEncapsulation, type OnDestroy } from '@angular/core';
+import { KvrIconModule } from '~/ui/ostrelos';
+import { createBlock, type Block } from '../blocks';
+import { QUARL_DRAG_DROP_REGISTRY, SlotComponent } from '../renderer';
+import { AddBlockComponent } from './add-block.component';
+import { BlockEditorComponent } from './block-editor.component';
+
+/** A slot in edit mode: a list whose blocks can be moved, and into which others can be dropped. */
+@Component({
+  selector: 'quarl-slot-editor',
+  imports: [AddBlockComponent, BlockEditorComponent, CdkDrag, CdkDragHandle, CdkDragPlaceholder, CdkDragPreview, KvrIconModule],
+  templateUrl: './slot-editor.component.html',
+  styleUrl: './slot-editor.component.scss',
+  encapsulation: ViewEncapsulation.None,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  hostDirectives: [CdkDropList],
+  host: { class: 'quarl-builder__slot' },
+})
+export class SlotEditorComponent implements OnDestroy {
+  private readonly slot = inject(SlotComponent);
+  private readonly list = inject<CdkDropList<Block[]>>(CdkDropList);
+  private readonly registry = inject(QUARL_DRAG_DROP_REGISTRY, { optional: true });
+  private readonly subscriptions = this.list.dropped.subscribe(event => this._drop(event));
+
+  @Input({ required: true })
+  get blocks(): Block[] {
+    return this.list.data;
+  }
+  set blocks(blocks: Block[]) {
+    this.list.data = blocks;
+  }
+
+  constructor() {
+    this.subscriptions.add(this.list.entered.subscribe(() => this.enforceDragToSelf()));
+    this.subscriptions.add(this.registry?.connectedDroplists$.subscribe(lists => (this.list.connectedTo = lists)));
+    this.registry?.register(this.list);
+  }
+
+  ngOnDestroy(): void {
+    this.subscriptions.unsubscribe();
+    this.registry?.unregister(this.list);
+  }
+
+  indexOfByBlockId(id: string): number {
+    return this.blocks.findIndex(block => block?.id === id);
+  }
+
+  /** Adds a new block behind another, or at the top when there is no such block. */
+  insertAfterId(id: string, type: string): void {
+    this.write(inserted(this.blocks, this.indexOfByBlockId(id) + 1, createBlock(type)));
+  }
+
+  remove(index: number): void {
+    this.write(this.blocks.filter((_, position) => position !== index));
+  }
+
+  _componentAdd(type: string): void {
+    this.write([...this.blocks, createBlock(type)]);
+  }
+
+  _readSlotConfig(): void {
+    void navigator.clipboard.writeText(JSON.stringify(this.blocks, null, 2));
+  }
+
+  _drop({ item, previousContainer, currentIndex }: CdkDragDrop<Block[], Block[], Block | string>): void {
+    const { data } = item;
+    const block = typeof data === 'string' ? createBlock(data) : data;
+    const from = previousContainer.data;
+    // In place, since the other slot hears of nothing.
+    if (block === data) from.splice(from.indexOf(block), 1);
+    // Stored pages can hold gaps, which nobody sees and the position leaves out.
+    const others = this.blocks.filter(other => other && other !== block);
+    this.write(inserted(others, currentIndex, block));
+  }
+
+  /** Connected lists leave themselves out, and then a block that comes back over its own list would land in the one around it. */
+  enforceDragToSelf(): void {
+    const { connectedTo, _dropListRef } = this.list;
+    setTimeout(() => _dropListRef.connectedTo((connectedTo as CdkDropList[]).map(list => list._dropListRef)));
+  }
+
+  private write(blocks: Block[]): void {
+    const { hostWidget, name } = this.slot;
+    if (hostWidget) hostWidget.slotConfig[name] = blocks;
+    this.slot.slotConfig = blocks;
+  }
+}
+
+function inserted(blocks: Block[], index: number, block: Block): Block[] {
+  return [...blocks.slice(0, index), block, ...blocks.slice(index)];
+}
