@@ -85,6 +85,41 @@ test('a menu is worked by keyboard alone', async ({ page }) => {
   await expect(label).toBeFocused();
 });
 
+// West and east of Greenwich. In the first the clocks skipped the midnight that begins the typed day.
+for (const timezoneId of ['America/Sao_Paulo', 'Pacific/Auckland']) {
+  test.describe(`in ${timezoneId}`, () => {
+    test.use({ timezoneId, hasTouch: true });
+
+    test('a date is chosen by mouse, touch and keyboard, or typed, and stays that day', async ({ page }) => {
+      await page.goto('http://localhost:4400/ostrelos/datepicker');
+      const [field, typed] = ['Appointment', 'Typed'].map(label => page.locator(`ostrel-datepicker[dateLabel="${label}"]`));
+      const values = page.locator('output');
+      const day = (date: number) => field.getByRole('button', { name: `${date} March 2026`, exact: true });
+
+      await expect(field).toContainText('3/18/2026');
+      await field.getByRole('button').click();
+      await day(5).click();
+      await expect(values.first()).toHaveText('2026-03-05T00:00:00.000Z');
+      await field.getByRole('button').tap();
+      await day(6).tap();
+      await expect(values.first()).toHaveText('2026-03-06T00:00:00.000Z');
+      await page.keyboard.press('Enter');
+      await day(6).press('ArrowDown');
+      await expect(day(13)).toBeFocused();
+      await page.keyboard.press('Enter');
+      await expect(values.first()).toHaveText('2026-03-13T00:00:00.000Z');
+      await expect(field).toContainText('3/13/2026');
+
+      await typed.getByRole('textbox').fill('11/4/2018');
+      await expect(values.nth(1)).toHaveText('2018-11-04T00:00:00.000Z');
+      await typed.getByRole('textbox').press('Enter');
+      await expect(typed.getByRole('button', { name: '4 November 2018', exact: true })).toHaveAttribute('aria-pressed', 'true');
+      await expect(typed.getByRole('textbox')).toHaveValue('11/4/2018');
+      await expect(values.nth(1)).toHaveText('2018-11-04T00:00:00.000Z');
+    });
+  });
+}
+
 test.describe('on a touch screen', () => {
   test.use({ hasTouch: true });
 

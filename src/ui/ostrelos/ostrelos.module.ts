@@ -9,11 +9,13 @@ import { KvrBackToTopModule } from './back-to-top';
 import { KvrBadgeModule } from './badge';
 import { KvrBreadcrumbModule, KvrBreadcrumbService } from './breadcrumb';
 import { KvrButtonModule } from './button';
+import { KvrCalendarModule } from './calendar';
 import { KvrCardModule } from './card';
 import { KvrCarouselModule } from './carousel';
 import { KvrChipManagerModule, KvrChipModule } from './chip';
 import { KvrCountrySelectModule } from './country-select';
 import { KvrDataTableModule } from './data-table';
+import { KvrDatepickerModule } from './datepicker';
 import { KvrDrawerModule } from './drawer';
 import { KvrDropdownModule } from './dropdown';
 import { KvrEffectsModule } from './effects';
@@ -61,12 +63,14 @@ import { KvrTooltipModule } from './tooltip';
     KvrBadgeModule,
     KvrBreadcrumbModule,
     KvrButtonModule,
+    KvrCalendarModule,
     KvrCardModule,
     KvrCarouselModule,
     KvrChipManagerModule,
     KvrChipModule,
     KvrCountrySelectModule,
     KvrDataTableModule,
+    KvrDatepickerModule,
     KvrDrawerModule,
     KvrDropdownModule,
     KvrEffectsModule,

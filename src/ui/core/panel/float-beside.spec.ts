@@ -1,4 +1,4 @@
-import { floatBeside, levelAbove } from './float-beside';
+import { floatBeside, keepInWindow, levelAbove } from './float-beside';
 
 const box = (style: string, parent: HTMLElement = document.body) => {
   const element = parent.appendChild(document.createElement('div'));
@@ -27,6 +27,17 @@ it.each([
   expect(bottom).toBeLessThanOrEqual(innerHeight - 8);
   expect(bottom - top).toBeGreaterThanOrEqual(100);
   stop();
+});
+
+it.each([
+  ['stays where it fits', 'left: 50px; top: 50px; height: 100px', 50, 50, false],
+  ['comes back from the left and below', 'left: -50px; bottom: -50px; height: 100px', 8, innerHeight - 108, true],
+  ['shows its beginning where it is too high', 'right: -50px; top: 100px; height: 5000px', innerWidth - 108, 8, true],
+])('a panel that has its place %s', (_, style, left, top, moved) => {
+  const panel = box(`position: fixed; width: 100px; ${style}`);
+  keepInWindow(panel);
+  const rect = panel.getBoundingClientRect();
+  expect([rect.left, rect.top, panel.hasAttribute('data-moved')]).toEqual([left, top, moved]);
 });
 
 it.each([

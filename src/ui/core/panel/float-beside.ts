@@ -40,6 +40,17 @@ export function floatBeside(
   });
 }
 
+/** Moves a panel that was placed by other rules back into the window, as far as it fits there, and marks it if it had to move. */
+export function keepInWindow(panel: HTMLElement): void {
+  panel.style.translate = 'none';
+  const { left, right, top, bottom } = panel.getBoundingClientRect();
+  const { clientWidth, clientHeight } = document.documentElement;
+  const back = (start: number, end: number, room: number) => Math.max(Math.min(room - margin - end, 0), margin - start);
+  const [x, y] = [back(left, right, clientWidth), back(top, bottom, clientHeight)];
+  panel.style.translate = `${x}px ${y}px`;
+  panel.toggleAttribute('data-moved', x !== 0 || y !== 0);
+}
+
 /** The z-index that lifts a panel above what holds its anchor, a dialog for example. Empty where nothing does. */
 export function levelAbove(anchor: HTMLElement): string {
   let layer: HTMLElement | null = anchor;

@@ -1,0 +1,3 @@
+export * from './date-limits';
+export * from './calendar.component';
+export * from './calendar.module';

@@ -1,0 +1,2 @@
+export * from './datepicker.component';
+export * from './datepicker.module';
