@@ -11,7 +11,7 @@ import { LabelService } from '~/auth/core';
       <div container-body>
         <ostrel-auth-title icon="account_circle" alt="Account">{{ labels().MAIN_TITLE }}</ostrel-auth-title>
         <div class="kvr-u-color-text--error">
-          <p class="auth-c-container__mobile-spacer--margin-bottom-md">{{ labels().MAIN_MESSAGE }}</p>
+          <ostrel-auth-message>{{ labels().MAIN_MESSAGE }}</ostrel-auth-message>
           <ostrel-auth-message>{{ labels().SUPPORT_MESSAGE }}</ostrel-auth-message>
         </div>
         <ostrel-auth-support-line />
