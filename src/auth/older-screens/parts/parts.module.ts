@@ -5,11 +5,13 @@ import { OstrelAuthSharedModule } from '../frame';
 import { OstrelEmailFieldComponent } from './email-field.component';
 import { AuthMessageComponent } from './message.component';
 import { OstrelNewPasswordComponent } from './new-password.component';
+import { AuthSubmitComponent } from './submit.component';
 import { AuthSupportLineComponent } from './support-line.component';
 import { AuthToLoginDirective } from './to-login.directive';
 
 const parts = [
   AuthMessageComponent,
+  AuthSubmitComponent,
   AuthSupportLineComponent,
   AuthToLoginDirective,
   OstrelEmailFieldComponent,
@@ -19,7 +21,7 @@ const parts = [
 /** What the pages about passwords and the registration have in common, with the frame and all that forms need. */
 @NgModule({
   declarations: parts,
-  imports: [OstrelAuthSharedModule, ReactiveFormsModule],
+  imports: [KvrButtonModule, OstrelAuthSharedModule, ReactiveFormsModule],
   exports: [...parts, KvrButtonModule, OstrelAuthSharedModule, ReactiveFormsModule],
 })
 export class OstrelAuthPartsModule {}
