@@ -109,7 +109,6 @@ export class KvrTableComponent extends KvrTableBaseDirective<KvrTableEntry<Row>>
 
   constructor() {
     super();
-    this.drawing.observe(this.host, { childList: true, subtree: true });
     this.zone.runOutsideAngular(() => {
       // Scroll events don't bubble.
       this.host.addEventListener('scroll', event => this.scrolled(event), { capture: true, passive: true });
@@ -132,8 +131,8 @@ export class KvrTableComponent extends KvrTableBaseDirective<KvrTableEntry<Row>>
     return this.hasFixedColumns ? ['original', 'fixed'] : [undefined];
   }
 
-  ngOnChanges({ headers, sortByInputOptions, stickyHeader, fixedColumns }: SimpleChanges): void {
-    if (fixedColumns) afterNextRender(() => this.prepareCopies(), { injector: this.injector });
+  ngOnChanges({ headers, sortByInputOptions, stickyHeader, fixedColumns, scrollHorizontal }: SimpleChanges): void {
+    if (stickyHeader || fixedColumns || scrollHorizontal) this.watchCopies();
     if (sortByInputOptions && !headers?.firstChange) this.sortByOptions(this.sortByInputOptions);
     if (stickyHeader) this.followStickyHeader();
     const options = this.sortByInputOptions ?? this.sortOnLoadOptions;
@@ -225,10 +224,24 @@ export class KvrTableComponent extends KvrTableBaseDirective<KvrTableEntry<Row>>
     }
   }
 
+  protected leaveFilter(event: Event): void {
+    // The dialog around the table stays.
+    event.stopPropagation();
+    this.openFilter = undefined;
+    (event.currentTarget as HTMLElement).closest('th')!.querySelector<HTMLElement>('.kvr-c-table__column-filter-icon')!.focus();
+  }
+
   protected filterBy(column: string, choices: KvrSelectChoice[]): void {
     if (choices.length) this.currentSelectedOptions[column] = choices;
     else delete this.currentSelectedOptions[column];
     this.filterSelectOption.emit(this.currentSelectedOptions);
+  }
+
+  private watchCopies(): void {
+    this.drawing.disconnect();
+    if (!this.stickyHeader && !this.hasFixedColumns) return;
+    this.drawing.observe(this.host, { childList: true, subtree: true });
+    afterNextRender(() => this.prepareCopies(), { injector: this.injector });
   }
 
   private prepareCopies(): void {
