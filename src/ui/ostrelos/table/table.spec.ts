@@ -217,10 +217,17 @@ it('draws groups over the columns, and cells that know theirs', () => {
 
 it('is worked by keyboard', async () => {
   const { find, heard } = draw(
-    '[sortable]="true" [rowClickable]="true" (rowClicked)="heard.push($event)" (onSort)="heard.push($event.column)"',
+    `[sortable]="true" [columnFilter]="true" [rowClickable]="true" (rowClicked)="heard.push($event)"
+     (onSort)="heard.push($event.column)"`,
   );
   find('.kvr-c-table__header--sorting-icon').focus();
-  await userEvent.keyboard('{Enter}{Tab}{Tab}{Enter}');
+  await userEvent.keyboard('{Enter}{Tab}{Enter}');
+  const icon = find('.kvr-c-table__column-filter-icon');
+  await expect.poll(() => document.activeElement).toBe(find('.kvr-c-multi-select__filter-input'));
+  // The first closes the list of options.
+  await userEvent.keyboard('{Escape}{Escape}');
+  expect([document.activeElement, find('ostrel-select')]).toEqual([icon, null]);
+  await userEvent.keyboard('{Tab}{Tab}{Tab}{Enter}');
   expect(heard).toEqual(['name', 0]);
 });
 
