@@ -29,6 +29,7 @@ import {
   UserDimensionsModule,
   VariationProviderService,
 } from '~/mobile-platform';
+import { PagePreparationService } from '~/page-builder';
 import { foundationProviders, KvrConfigService, KvrSvgService } from '~/ui/ostrelos';
 import { SOLVANCE_CONFIG, SolvanceGlobalStylesModule } from '~/ui/solvance';
 import { DynamicComponentLoaderModule, QUARL_CONFIG_OPTIONS, QuarlConfigService } from '~/widget-core';
@@ -104,6 +105,7 @@ export class AppModule {
     void inject(AppRest).reached.then(() => icons.preloadAll());
     inject(KvrConfigService).setFormV2(true);
     inject(WidgetRegistryService).start();
+    inject(PagePreparationService).start();
 
     const events$ = inject(Router).events;
     if (environment.routerLogging) events$.subscribe(event => console.log('[Router Event]', event));

@@ -1,3 +1,4 @@
+export * from './page-preparation.service';
 export * from './quarl-config-loader.service';
 
 /** For a lazy route: the pages that the server configures. */

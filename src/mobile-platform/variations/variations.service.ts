@@ -20,12 +20,16 @@ export class VariationsService {
   private readonly configurations = inject(ConfigurationFacadeService);
   private readonly held = new Map<string, Held>();
 
+  /** The member's variation, empty while nobody is known. What is asked for from then on is loaded for them. */
+  readonly variation$ = new BehaviorSubject('');
+
   constructor() {
     inject(VARIATION_PROVIDER)
       .variation$(this.appId, 'app', 'app')
       .subscribe((variation = '') => {
         this.writeSessionContext(variation);
         if (variation) this.loadAgain(variation);
+        this.variation$.next(variation);
       });
   }
 

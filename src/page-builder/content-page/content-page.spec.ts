@@ -1,16 +1,17 @@
 import { HttpTestingController, type TestRequest } from '@angular/common/http/testing';
 import { importProvidersFrom } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { provideRouter, Router } from '@angular/router';
+import { provideRouter, Router, type Route } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { createReducer, on, Store, StoreModule } from '@ngrx/store';
-import { I18nActions, PluginsActions, PluginsStoreModule, reloadContentPage } from '~/mobile-platform';
+import { I18nActions, PluginsActions, PluginsStoreModule, reloadContentPage, VARIATION_PROVIDER } from '~/mobile-platform';
 import { PlatformTestingModule } from '~/testing/platform';
 import { OstrelOSModule } from '~/ui/ostrelos';
 import { DynamicComponentLoaderModule, QuarlManifestManagerService, QuarlModule, type PageComponent } from '~/widget-core';
+import { BehaviorSubject } from 'rxjs';
 import { By } from '@angular/platform-browser';
-import { loadContentPageModule } from '../index';
+import { loadContentPageModule, PagePreparationService } from '../index';
 import type { PageConfig } from './page-config';
 
 const weather = createReducer(
@@ -20,15 +21,19 @@ const weather = createReducer(
 let http: HttpTestingController;
 let harness: RouterTestingHarness;
 
-async function open(path: string): Promise<void> {
+function configure(route: Route): void {
   TestBed.configureTestingModule({
     imports: [PlatformTestingModule, PluginsStoreModule, StoreModule.forFeature('weather', weather)],
     providers: [
       provideIonicAngular(),
-      provideRouter([{ path: 'page', loadChildren: loadContentPageModule }]),
+      provideRouter([route]),
       importProvidersFrom(OstrelOSModule.forRoot(), QuarlModule.forRoot(), DynamicComponentLoaderModule.forRootDeferred()),
     ],
   });
+}
+
+async function open(path: string): Promise<void> {
+  configure({ path: 'page', loadChildren: loadContentPageModule });
   harness = await RouterTestingHarness.create(path);
   harness.fixture.autoDetectChanges();
   http = TestBed.inject(HttpTestingController);
@@ -150,4 +155,31 @@ it('draws nothing of the page before', async () => {
   await TestBed.inject(Router).navigateByUrl('/page/other');
   (await vi.waitFor(() => asked('/other/page'))).flush({ config: {} });
   await expect.poll(renderer).toBeUndefined();
+});
+
+it('asks for a page once its member is known, while the code of pages is on its way, and no second time', async () => {
+  const variation$ = new BehaviorSubject('');
+  let arrive = (): void => undefined;
+  const code = new Promise<void>(done => (arrive = done));
+  TestBed.overrideProvider(VARIATION_PROVIDER, { useValue: { variation$: () => variation$ } });
+  configure({ path: 'page', loadChildren: () => code.then(loadContentPageModule) });
+  http = TestBed.inject(HttpTestingController);
+  const card = { componentId: 'card-widget', path: 'card-widget', loadChildren: vi.fn().mockRejectedValue('none') };
+  const widgets = TestBed.inject(QuarlManifestManagerService);
+  widgets.registerManifest(card);
+  widgets.doneLoading();
+  TestBed.inject(PagePreparationService).start();
+  const opened = RouterTestingHarness.create('/page/home');
+
+  http.expectNone(({ url }) => url.includes('/configurations/'));
+  variation$.next('US:ACME');
+  asked('/home/page').flush({ config: { featureId: 'layout' } });
+  asked('/layout/quarl').flush({ config: [{ id: 'a', type: 'card', options: {} }] });
+  expect(card.loadChildren).toHaveBeenCalledOnce();
+
+  arrive();
+  harness = await opened;
+  harness.fixture.autoDetectChanges();
+  await expect.poll(renderer).toBeDefined();
+  http.expectNone(({ url }) => url.includes('/configurations/'));
 });

@@ -1,0 +1,40 @@
+import { inject, Injectable } from '@angular/core';
+import { NavigationStart, PRIMARY_OUTLET, Router } from '@angular/router';
+import { ConfigurationTypes, definedConfig, VariationsService } from '~/mobile-platform';
+import { DynamicComponentLoader } from '~/widget-core';
+import { catchError, EMPTY, filter, first, map, switchMap, type Observable } from 'rxjs';
+import type { PageConfig } from './content-page/page-config';
+import { QuarlConfigLoaderService } from './quarl-config-loader.service';
+
+/** Asks for what a page is made of as soon as its member is known, while the code that draws it may still be on its way. */
+@Injectable({ providedIn: 'root' })
+export class PagePreparationService {
+  private readonly router = inject(Router);
+  private readonly variations = inject(VariationsService);
+  private readonly layouts = inject(QuarlConfigLoaderService);
+  private readonly blocks = inject(DynamicComponentLoader);
+
+  start(): void {
+    this.router.events
+      .pipe(
+        filter(event => event instanceof NavigationStart),
+        map(({ url }) => this.router.parseUrl(url).root.children[PRIMARY_OUTLET]?.segments ?? []),
+        switchMap(([folder, feature]) => (folder?.path === 'page' && feature ? this.prepare(feature.path) : EMPTY)),
+      )
+      .subscribe();
+  }
+
+  private prepare(feature: string): Observable<unknown> {
+    return this.variations.variation$.pipe(
+      first(Boolean),
+      switchMap(() => this.variations.configuration$<PageConfig>({ feature, type: ConfigurationTypes.Page })),
+      definedConfig(),
+      first(),
+      switchMap(({ featureId }) => (featureId ? this.layouts.getQuarlConfig(featureId) : EMPTY)),
+      first(layout => layout.length > 0),
+      map(layout => this.blocks.fetchBundles(layout)),
+      // The page itself hears of it, and tells the member.
+      catchError(() => EMPTY),
+    );
+  }
+}
