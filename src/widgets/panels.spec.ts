@@ -1,4 +1,3 @@
-import { provideHttpClient } from '@angular/common/http';
 import { importProvidersFrom, type Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { By } from '@angular/platform-browser';
@@ -6,8 +5,9 @@ import { provideRouter } from '@angular/router';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { get } from 'es-toolkit/compat';
 import { OstrelOSModule } from 'ostrelos-ui-components';
-import { SolvanceModule } from 'ostrelos-ui-components/experimental-solvance';
+import { SOLVANCE_THEMES, SolvanceModule } from 'ostrelos-ui-components/experimental-solvance';
 import { drawPage, typeInto } from '~/testing/page';
+import { PlatformTestingModule } from '~/testing/platform';
 import { QUARL_CONFIG_OPTIONS, QuarlConfigService, WidgetOutletComponent, type BlockTypeConfig } from '~/widget-core';
 
 /**
@@ -68,6 +68,43 @@ const condition: Field[] = [['Hide condition', 'hideIf', 'false']];
 
 /** Every field of every panel. */
 const panels: Record<string, Panel> = {
+  avatar: {
+    '': [
+      ['Size', 'size', 'medium-4', 'Medium-4'],
+      ['Image Url', 'imageUrl', 'picture.png'],
+    ],
+  },
+  badge: {
+    General: [
+      ['Badge Text', 'badgeText'],
+      ['Size', 'size', 'large', 'Large'],
+      ['Color', 'color', 'danger', `danger: ${SOLVANCE_THEMES.get('solvanceLight')?.colorProps['--danger']}`],
+    ],
+    Position: position,
+  },
+  button: {
+    General: [
+      ['Button Text', 'buttonText'],
+      ['Expand', 'expand', true],
+      ['Rest', 'rest', true],
+      ['Type', 'type', 'inline-text', 'Inline text'],
+      ['Variant', 'variant', 'text-reverse'],
+      ['Size', 'size', 'large', 'Large'],
+      ['Icon', 'icon', 'add'],
+      ['Icon Collection', 'iconCollection', 'legacy_kvrui'],
+      ['Icon Position', 'iconPosition', 'right'],
+    ],
+    Data: [['Disable button [Data Binding]', 'bindings.$secondary.read', 'false']],
+    Display: display,
+    Font: font,
+    Spacing: spacing,
+    Action: [
+      ['Type', 'linkType', 'external-app'],
+      ['Android Play Store Link (binding, string)', 'bindings.$androidPlayStoreLink.read'],
+      ['iOS App Store Link (binding, string)', 'bindings.$iOSAppStoreLink.read'],
+      ['iOS App Protocol (binding, string)', 'bindings.$iOSProtocol.read'],
+    ],
+  },
   container: {
     Spacing: spacing,
     Font: font,
@@ -81,6 +118,16 @@ const panels: Record<string, Panel> = {
       ['Open As InAppBrowser (binding, boolean)', ''],
     ],
     Condition: condition,
+  },
+  'data-type-label': {
+    View: [
+      ['Data Type', 'dataType', 'date', 'Date'],
+      ['Date format ?', 'dateFormat', 'dd.MM.yyyy'],
+    ],
+    Databinding: [['Input', 'bindings.$main.read', '"2027-01-01"']],
+    Spacing: spacing,
+    Font: font,
+    Display: display,
   },
   divider: {
     General: [
@@ -100,6 +147,90 @@ const panels: Record<string, Panel> = {
     Desktop: ['Top', 'Right', 'Bottom', 'Left'].map(side => [`Border ${side} Width`, `border${side}WidthDesktop`]),
     Mobile: ['Top', 'Right', 'Bottom', 'Left'].map(side => [`Border ${side} Width`, `border${side}WidthMobile`]),
     Spacing: spacing,
+  },
+  icon: {
+    General: [
+      ['Icon', 'icon', 'remove'],
+      ['IconSheet', 'iconSheet', 'legacy_kvrui'],
+      ['Size', 'size', 'small-4'],
+      ['Color', 'color', 'danger'],
+    ],
+    Spacing: spacing,
+    Display: display,
+  },
+  image: {
+    Data: [
+      ['Image Url [Data Binding]', 'bindings.$main.read', '"picture.png"'],
+      ['Use as background image cover', 'isBackgroundCover', true],
+      ['Resource provided by the platform service', 'usePlatformHeaders', true],
+      ['Use company logo', 'useCompanyLogo', true],
+    ],
+    Spacing: spacing,
+    Display: display,
+    Position: position,
+    // The picture's own link is set elsewhere.
+    Action: [
+      ['Type', 'linkType', 'phone-call'],
+      ['Phone number (binding, string)', ''],
+    ],
+  },
+  input: {
+    View: [
+      ['Input Type', 'inputType', 'date', 'Date'],
+      ['Label', 'label'],
+      ['Placeholder', 'placeholder'],
+      ['Hint', 'hintText'],
+      ['Cancel text', 'cancelText'],
+      ['Done text', 'doneText'],
+    ],
+    Databinding: [
+      ['Read from write', 'bindings.$main.read.source', 'WriteModel'],
+      ['Query/Transformation', 'bindings.$main.read.query', 'name'],
+      ['Write Path', 'bindings.$main.write', 'form.name'],
+    ],
+    Validation: [
+      ['Required', 'required', true],
+      ['Required Error Text', 'requiredErrorText'],
+    ],
+    Spacing: spacing,
+    Font: font,
+    Display: display,
+  },
+  label: { Data: [['Label Text', 'labelText']], Spacing: spacing, Font: font, Display: display },
+  'pie-chart': {
+    View: [
+      ['Chart Scale', 'chartSize', 80],
+      ['Line Width', 'lineWidth', 8],
+      ['Data Points', 'dataPoints', 2],
+      ['Filled Bar Color 1', 'dataPointsColors.0', 'red'],
+      ['Filled Bar Color 2', 'dataPointsColors.1', 'green'],
+    ],
+    Databinding: [['Data array', 'bindings.$main.read', '[1, 2]']],
+    Spacing: spacing,
+    Display: display,
+  },
+  'progress-bar': {
+    View: [
+      ['Filled Bar Color', 'barColor', 'red'],
+      ['Filled Bar Border Color', 'borderColor', 'green'],
+      ['Filled Bar Border width', 'borderWidth'],
+    ],
+    Databinding: [['Filled % (0-100)', 'bindings.$main.read', '40']],
+    Spacing: spacing,
+    Display: display,
+  },
+  selector: {
+    Databinding: [
+      ['Categories Query', 'bindings.$categories.read', '["Tea", "Coffee"]'],
+      ['Value Query', 'bindings.$main.read', '"Tea"'],
+      ['Value Write Path', 'bindings.$main.write', 'drink'],
+      ['Default Filter Label', 'defaultFilterLabel'],
+    ],
+    Styling: [
+      ['Default Tab Theme', 'defaultTheme', 'secondary'],
+      ['Active Tab Theme', 'activeTheme', 'primary'],
+    ],
+    'Item Spacing': spacing,
   },
   spacer: {
     '': [
@@ -121,9 +252,8 @@ async function open(type: string) {
     import(`./${type}/manifest.json`),
   ])) as [Record<string, Type<unknown>>, Record<string, Type<unknown>>, { default: BlockTypeConfig }];
   const page = drawPage({ [type]: { module, panel, ...manifest } }, [{ id: 'block', type, options: {}, items: {} }], {}, [
-    importProvidersFrom(SolvanceModule.forRoot(), OstrelOSModule.forRoot()),
+    importProvidersFrom(PlatformTestingModule, SolvanceModule.forRoot(), OstrelOSModule.forRoot()),
     { provide: QUARL_CONFIG_OPTIONS, useValue: { enableExperimentalBindings: true } },
-    provideHttpClient(),
     provideIonicAngular(),
     provideRouter([]),
   ]);
@@ -183,4 +313,33 @@ it.each(Object.entries(panels))('the panel of the %s block changes it with each 
   }
   expect(within('[role=tab]').map(({ textContent }) => textContent?.trim())).toEqual(Object.keys(tabs).filter(Boolean));
   expect(block.innerHTML).not.toBe(before);
+});
+
+it('the panel of the input block adds validations, and has the field show what it has written', async () => {
+  const { host, outlet } = await open('input');
+  const tab = (name: string) =>
+    [...host.querySelectorAll<HTMLElement>('[role=tab]')].find(({ textContent }) => textContent === name)!;
+  const field = (label: string) => [...host.querySelectorAll('.mp-fields > .columns')].find(each => labelOf(each) === label);
+  const type = async (label: string, text: string) =>
+    typeInto((await vi.waitUntil(() => field(label))).querySelector('input')!, text);
+  await vi.waitUntil(() => tab('Databinding'));
+  tab('Databinding').click();
+  await type('Query/Transformation', 'name');
+  const readFromWrite = field('Read from write')!.querySelector('input')!;
+  readFromWrite.click();
+  expect(get(outlet.config, 'bindings.$main.read')).toEqual({ source: 'WriteModel', query: 'name' });
+  readFromWrite.click();
+  expect(get(outlet.config, 'bindings.$main.read')).toBe('name');
+
+  tab('Validation').click();
+  const add = await vi.waitUntil(() => host.querySelector<HTMLElement>('button[icon=add]'));
+  add.click();
+  add.click();
+  await type('JSONata Validation 1 - Condition', 'one');
+  await type('JSONata Validation 1 - Error Text', 'First');
+  await type('JSONata Validation 2 - Condition', 'two');
+  const conditions = get(outlet.config, 'bindings.$main.writeValidations') as Record<string, string>;
+  const [first, second] = Object.keys(conditions).sort();
+  expect([conditions[first], conditions[second]]).toEqual(['one', 'two']);
+  expect(outlet.config).toMatchObject({ validationErrorTextMap: { [first]: 'First', [second]: '' } });
 });

@@ -51,13 +51,16 @@ export class MpNumberFieldComponent extends MpFieldDirective<number | null> {}
   selector: 'mp-toggle-field',
   standalone: false,
   template: `<solvance-slide-toggle
-    labelPosition="before"
-    [disabled]="disabled"
-    [ngModel]="value"
-    (ngModelChange)="change($event)"
-  >
-    {{ label }}
-  </solvance-slide-toggle>`,
+      labelPosition="before"
+      [disabled]="disabled"
+      [ngModel]="value"
+      (ngModelChange)="change($event)"
+    >
+      {{ label }}
+    </solvance-slide-toggle>
+    @if (hint) {
+      <p>{{ hint }}</p>
+    }`,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MpToggleFieldComponent extends MpFieldDirective<boolean> {}

@@ -11,6 +11,6 @@ import { ChangeDetectionStrategy, Component, EventEmitter, Input, Output, ViewEn
   host: { '[class]': '"mp-fields row solvance-spacer--margin-top-small-3 small-up-" + columns' },
 })
 export class MpFieldsComponent {
-  @Input() columns: 1 | 2 = 1;
+  @Input() columns: 1 | 2 | 3 = 1;
   @Output() readonly changed = new EventEmitter<void>();
 }

@@ -1,0 +1,13 @@
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { ConfiguratorBaseComponent } from 'trdx-ostrelos-ui-widget-core';
+import type { BadgeConfig } from './widget.component';
+
+@Component({
+  selector: 'ostrel-badge-configurator',
+  templateUrl: './configurator.component.html',
+  standalone: false,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class BadgeConfiguratorComponent extends ConfiguratorBaseComponent<BadgeConfig> {
+  protected readonly sizes: Record<string, BadgeConfig['size']> = { Small: 'small', Medium: 'medium', Large: 'large' };
+}

@@ -1,0 +1,61 @@
+import { ChangeDetectionStrategy, Component, type OnInit } from '@angular/core';
+import { ConfiguratorBaseComponent, DataSource, shortId, type BlockBinding } from 'trdx-ostrelos-ui-widget-core';
+import { queriesOf } from '../shared/panel/queries';
+import type { InputConfig } from './widget.component';
+
+@Component({
+  selector: 'qapp-configurator',
+  templateUrl: './configurator.component.html',
+  standalone: false,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class InputConfiguratorComponent extends ConfiguratorBaseComponent<InputConfig> implements OnInit {
+  protected readonly types = {
+    'Text Input': 'text',
+    'Text Area': 'textarea',
+    Select: 'select',
+    Date: 'date',
+    Password: 'password',
+  };
+  protected readonly queries = queriesOf(this);
+  _readFromWrite = false;
+
+  override ngOnInit(): void {
+    super.ngOnInit();
+    this._readFromWrite = typeof this.binding.read === 'object';
+  }
+
+  protected get binding(): BlockBinding {
+    return this.bindingsMap['$main'];
+  }
+
+  protected get conditions(): Record<string, string> {
+    return this.binding.writeValidations as Record<string, string>;
+  }
+
+  protected get validationIds(): string[] {
+    return Object.keys(this.conditions).sort();
+  }
+
+  /** The field then shows what the page has written so far, in place of what it has read. */
+  _changeRead(fromWrite: boolean): void {
+    const query = this.queries['$main'];
+    this.binding.read = fromWrite ? { source: DataSource.WriteModel, query } : query;
+    this._readFromWrite = fromWrite;
+  }
+
+  _addWriteValidation(): void {
+    const id = this._getId();
+    this.conditions[id] = '';
+    this.explain(id, '');
+    this._changed();
+  }
+
+  _getId(): string {
+    return shortId();
+  }
+
+  protected explain(id: string, message: string): void {
+    (this.config.validationErrorTextMap ??= {})[id] = message;
+  }
+}

@@ -1,0 +1,20 @@
+import { NgModule } from '@angular/core';
+import { DYNAMIC_COMPONENT_NAME, DynamicComponentLoaderModule } from 'trdx-ostrelos-ui-widget-core';
+import { MpDisplayModule } from '../shared/editors/display.component';
+import { MpFontModule } from '../shared/editors/font.component';
+import { MpSpacingModule } from '../shared/editors/spacing.component';
+import { MpPanelModule } from '../shared/panel/panel.module';
+import { LabelConfiguratorComponent } from './configurator.component';
+
+@NgModule({
+  declarations: [LabelConfiguratorComponent],
+  imports: [
+    DynamicComponentLoaderModule.forChild(LabelConfiguratorComponent),
+    MpDisplayModule,
+    MpFontModule,
+    MpSpacingModule,
+    MpPanelModule,
+  ],
+  providers: [{ provide: DYNAMIC_COMPONENT_NAME, useValue: LabelConfiguratorComponent }],
+})
+export class ConfiguratorModule {}

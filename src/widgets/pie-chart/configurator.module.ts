@@ -1,0 +1,18 @@
+import { NgModule } from '@angular/core';
+import { DYNAMIC_COMPONENT_NAME, DynamicComponentLoaderModule } from 'trdx-ostrelos-ui-widget-core';
+import { MpDisplayModule } from '../shared/editors/display.component';
+import { MpSpacingModule } from '../shared/editors/spacing.component';
+import { MpPanelModule } from '../shared/panel/panel.module';
+import { PieChartConfiguratorComponent } from './configurator.component';
+
+@NgModule({
+  declarations: [PieChartConfiguratorComponent],
+  imports: [
+    DynamicComponentLoaderModule.forChild(PieChartConfiguratorComponent),
+    MpDisplayModule,
+    MpSpacingModule,
+    MpPanelModule,
+  ],
+  providers: [{ provide: DYNAMIC_COMPONENT_NAME, useValue: PieChartConfiguratorComponent }],
+})
+export class ConfiguratorModule {}
