@@ -1,5 +1,5 @@
-import AxeBuilder from '@axe-core/playwright';
 import { findPages } from '../scripts/gallery.mjs';
+import { barriers } from './barriers';
 import { expect, test } from './fixtures';
 
 test.use({ appDir: 'dist/gallery' });
@@ -23,17 +23,8 @@ for (const { path } of findPages()) {
     for (const look of looks[path.split('/')[0]]) {
       await page.goto(`/${path}?${look}`);
       await expect(page.locator('router-outlet + *')).toBeAttached();
-      // What still fades in is pale.
-      await page.evaluate(() => {
-        const ending = document.getAnimations().filter(({ effect }) => effect?.getComputedTiming().endTime !== Infinity);
-        return Promise.allSettled(ending.map(({ finished }) => finished));
-      });
       const allowed = await page.evaluate(() => document.body.dataset['allowed']?.match(/\S+/g) ?? []);
-      const { violations } = await new AxeBuilder({ page }).disableRules(allowed).analyze();
-      const serious = violations
-        .filter(({ impact }) => impact === 'serious' || impact === 'critical')
-        .map(({ id, nodes }) => `${id}: ${nodes.map(node => node.html).join('\n')}`);
-      expect.soft(serious, look).toEqual([]);
+      expect.soft(await barriers(page, allowed), look).toEqual([]);
     }
     expect(errors).toEqual([]);
   });

@@ -64,7 +64,12 @@ const routes = pages.map(({ path, load }): Route => ({
 
 /** The app shows the library's messages itself, and has newer screens at the addresses of the older ones. */
 const signIn = mergeAuthConfig(APP_AUTH_CONFIG, {
-  common: { customNotifications: false, customSessionTimeoutLogout: false, loginSuccessRoute: '/' },
+  common: {
+    customNotifications: false,
+    customSessionTimeoutLogout: false,
+    loginSuccessRoute: '/older-screens/second-factor',
+    sessionTimeoutWarningTime: 120,
+  },
   mfa: { mfaUserUnverifiedLandingUrl: '/mfa/account-introduction' },
 });
 

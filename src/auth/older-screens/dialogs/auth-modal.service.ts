@@ -1,14 +1,29 @@
-import { inject, Injectable, NgModuleRef } from '@angular/core';
+import { inject, Injectable, NgModuleRef, type Type } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Actions, ofType } from '@ngrx/effects';
 import type { Observable } from 'rxjs';
-import type { AuthModalService, DialogContent, DialogRef } from '~/auth/core';
-import { KvrModalService } from '~/ui/ostrelos';
+import { type AuthModalService, type DialogContent, type DialogRef, MfaActions } from '~/auth/core';
+import { type KvrModalComponent, KvrModalService } from '~/ui/ostrelos';
+import { MfaChallengeComponent } from '../mfa/challenge/challenge.component';
+import { MfaEnrollComponent } from '../mfa/enrolment/enroll.component';
+import { MfaUpdateContactComponent } from '../mfa/enrolment/update-contact.component';
+import { OstrelMfaLockoutModalComponent } from '../mfa/lockout/lockout.component';
 import { OstrelSessionTimeoutWarningComponent } from './session-timeout-warning.component';
 
-/** Shows the sign-in library's dialogs. */
+/** Shows the sign-in library's dialogs. No member can close one: only its own buttons and the library do. */
 @Injectable()
 export class OstrelAuthModalService implements AuthModalService {
   private readonly modals = inject(KvrModalService);
   private readonly module = inject(NgModuleRef);
+  /** The open dialogs of the second factor, by what they show. */
+  private readonly opened = new Map<Type<object>, KvrModalComponent>();
+
+  constructor() {
+    // Nothing else closes a dialog whose work is done.
+    inject(Actions)
+      .pipe(ofType(MfaActions.continueFromEnrollmentSuccess, MfaActions.authenticateMethodSuccess), takeUntilDestroyed())
+      .subscribe(() => this.closeAnyOpenModals());
+  }
 
   openSessionTimeoutModal(content: DialogContent | undefined, timer: Observable<number | null>): DialogRef {
     return this.modals.open<object>(
@@ -18,4 +33,43 @@ export class OstrelAuthModalService implements AuthModalService {
       this.module,
     );
   }
+
+  openMfaEnrollModal(): void {
+    this.open(MfaEnrollComponent);
+  }
+
+  openChallengeModal(): void {
+    this.open(MfaChallengeComponent);
+  }
+
+  openUpdateContactsModal(): void {
+    this.open(MfaUpdateContactComponent);
+  }
+
+  openLockoutModal(): void {
+    this.closeAnyOpenModals();
+    this.open(OstrelMfaLockoutModalComponent, this.module);
+  }
+
+  closeAnyOpenModals(): void {
+    for (const modal of this.opened.values()) close(modal);
+  }
+
+  private open(content: Type<object>, ...module: [] | [NgModuleRef<unknown>]): void {
+    // Asked for twice, it would stay open below the new one for ever.
+    const former = this.opened.get(content);
+    if (former) close(former);
+
+    const modal = this.modals.open(content, {}, { dismissable: false, size: 'md' }, ...module);
+    this.opened.set(content, modal);
+    modal.onClose.subscribe(() => {
+      if (this.opened.get(content) === modal) this.opened.delete(content);
+    });
+  }
+}
+
+/** A dialog opens in the next turn, and can't close before. */
+function close(modal: KvrModalComponent): void {
+  if (modal.visible) modal.close();
+  else modal.onOpen.subscribe(() => modal.close());
 }

@@ -1,6 +1,6 @@
 import { NgZone } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { AuthFacade, AuthToastActions, TOAST_MANAGER_SERVICE } from '~/auth/core';
+import { AuthFacade, AuthToastActions, MfaActions, MfaStoreService, TOAST_MANAGER_SERVICE } from '~/auth/core';
 import { olderSignInScreens } from '~/testing/older-sign-in-screens';
 import { jwt } from '~/testing/sign-in';
 
@@ -50,6 +50,33 @@ it('counts down before the session ends, until the member stays or leaves', () =
   press('Log Out');
   expect(dialogs()).toEqual([]);
   expect(newTypes()).toContain('[Authentication] Log out');
+});
+
+it('shows a lockout alone, with its reference, until the member goes back', () => {
+  const { store, answer, text, press, newTypes, dialogs } = signedIn();
+  const library = TestBed.inject(MfaStoreService);
+  library.handleStartChallenge();
+  expect(text()).toEqual([expect.stringContaining('Choose Contact Method')]);
+  for (const incidentId of ['INC-1', 'INC-2']) {
+    store.dispatch(MfaActions.handleLockout());
+    answer('/mfa/create-support-incident', { incidentId });
+    expect(text()).toEqual([expect.stringMatching(`multiple unsuccessful.*reference code: ${incidentId}`)]);
+    expect(decodeURIComponent(dialogs()[0].querySelector<HTMLAnchorElement>('a[href]')!.href)).toContain(`ID - ${incidentId}`);
+  }
+  newTypes();
+  press('Back to Login');
+  expect(text()).toEqual([]);
+  expect(newTypes()).toContain('[Authentication] Lockout log out');
+});
+
+it('leaves no dialog behind that was asked for twice, or no longer wanted before it opened', () => {
+  const { dialogs } = signedIn();
+  const library = TestBed.inject(MfaStoreService);
+  library.handleUpdateContactsStart();
+  library.handleUpdateContactsStart();
+  library.handleNotEnrolled();
+  library.handleUpdateContactsFinish();
+  expect(dialogs()).toEqual([]);
 });
 
 it("shows the library's messages as toasts", () => {

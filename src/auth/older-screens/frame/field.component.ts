@@ -22,10 +22,12 @@ export class AuthInputDirective {
   template: `
     <ng-content />
     <label [attr.for]="input()?.id" [attr.data-kvr-invalid-text]="error">
-      {{ label }}
-      @if (required) {
-        <span class="kvr-o-form-required-icon">*</span>
-      }
+      <span>
+        {{ label }}
+        @if (required) {
+          <span class="kvr-o-form-required-icon">*</span>
+        }
+      </span>
     </label>
   `,
   encapsulation: ViewEncapsulation.None,

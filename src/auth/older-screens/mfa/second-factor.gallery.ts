@@ -1,8 +1,8 @@
 import { Component, inject } from '@angular/core';
-import { AuthFacade } from '~/auth/core';
+import { AuthFacade, MfaStoreService } from '~/auth/core';
 import { KvrButtonModule } from '~/ui/ostrelos';
 
-/** Each button signs a member of the local back end in, whom the sign-in library leads on. */
+/** The first row signs a member of the local back end in, whom the sign-in library leads on. */
 @Component({
   imports: [KvrButtonModule],
   template: `
@@ -12,8 +12,23 @@ import { KvrButtonModule } from '~/ui/ostrelos';
       <button ostrel-button (click)="auth.devLogin('new@acme.example')">Enrol</button>
       <button ostrel-button (click)="auth.devLogin('mfa@acme.example')">Enter a code</button>
     </div>
+    <p>After a sign-in, the same in dialogs:</p>
+    <div class="gallery-row">
+      <button ostrel-button [outline]="true" (click)="dialogs.handleNotEnrolled()">Enrol</button>
+      <button ostrel-button [outline]="true" (click)="dialogs.handleStartChallenge()">Enter a code</button>
+      <button ostrel-button [outline]="true" (click)="dialogs.handleUpdateContactsStart()">Change contacts</button>
+      <button ostrel-button [outline]="true" (click)="warn()">Be away for long</button>
+    </div>
   `,
 })
 export default class SecondFactorPage {
   protected readonly auth = inject(AuthFacade);
+  protected readonly dialogs = inject(MfaStoreService);
+
+  /** As if the member had done nothing until the last two minutes of the session. */
+  protected warn(): void {
+    this.auth.setRefreshTokenTime(120);
+    this.auth.resetSessionTimeout();
+    this.auth.resetRefreshTokenTime();
+  }
 }

@@ -1,0 +1,62 @@
+import { Directive, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import {
+  type ContactType,
+  type EmailContact,
+  LabelService,
+  MfaComponentService,
+  MfaFacade,
+  type PhoneContact,
+} from '~/auth/core';
+
+export enum ChallengeStep {
+  SelectContact = 0,
+  SubmitCode = 1,
+}
+
+/** Where a code goes, and how. */
+export interface ChosenMethod {
+  type: ContactType;
+  contact: EmailContact | PhoneContact;
+}
+
+/** The two steps to a code, alike as a page and in a dialog: the member chooses a contact, then enters what came there. */
+@Directive()
+export abstract class ChallengeDirective {
+  private readonly mfa = inject(MfaComponentService);
+  private readonly facade = inject(MfaFacade);
+
+  protected readonly Step = ChallengeStep;
+  protected readonly labels = toSignal(inject(LabelService).getLabels('SELECT_CONTACT'), { requireSync: true });
+  protected readonly appName = toSignal(this.facade.appName$);
+  protected readonly contactDetails = toSignal(this.facade.contactDetails$);
+
+  protected currentStep = ChallengeStep.SelectContact;
+  protected selectedContactMethod?: ChosenMethod['contact'];
+  private selectedType: ContactType = 'EMAIL';
+
+  protected handleSendCode({ type, contact }: ChosenMethod): void {
+    this.selectedType = type;
+    this.selectedContactMethod = contact;
+    this.mfa.getCode({ type, label: contact.label });
+    this.currentStep = ChallengeStep.SubmitCode;
+  }
+
+  protected handleSubmitCode(code: string): void {
+    this.mfa.submitCode(code, this.selectedType);
+  }
+
+  protected handleGetNewCode(): void {
+    if (!this.selectedContactMethod) return;
+    this.mfa.getCode({ type: this.selectedType, label: this.selectedContactMethod.label, resubmitFlag: true });
+  }
+
+  protected handleChooseOtherContact(): void {
+    this.selectedContactMethod = undefined;
+    this.currentStep = ChallengeStep.SelectContact;
+  }
+
+  protected handleContactSupport(): void {
+    this.mfa.requestSupport();
+  }
+}

@@ -1,0 +1,39 @@
+import { Directive, EventEmitter, inject, Input, Output } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { AuthToastService, type EmailContact, LabelService, type PhoneContact } from '~/auth/core';
+
+/** Takes the code that the member received. */
+@Directive()
+export abstract class CodeEntryDirective {
+  private readonly toasts = inject(AuthToastService);
+
+  /** Where the code went. */
+  @Input() contactMethod?: EmailContact | PhoneContact;
+
+  @Output() readonly submitCode = new EventEmitter<string>();
+  @Output() readonly getNewCode = new EventEmitter<void>();
+  @Output() readonly chooseOtherContact = new EventEmitter<void>();
+
+  protected readonly labels = toSignal(inject(LabelService).getLabels('ENTER_MFA_CODE'), { requireSync: true });
+  protected readonly codeFormGroup = new FormGroup({
+    code: new FormControl('', { nonNullable: true, validators: Validators.required }),
+  });
+
+  protected get description(): string {
+    const contact = this.contactMethod;
+    if (!contact) return '';
+    const text =
+      'phoneNumber' in contact
+        ? this.labels().PHONE_CONTACT_METHOD_DESCRIPTION.replaceAll('{contact_phone}', () => contact.phoneNumber)
+        : this.labels().EMAIL_CONTACT_METHOD_DESCRIPTION.replaceAll('{contact_email}', () => contact.emailAddress);
+    return text.replaceAll('{contact_label}', () => contact.label);
+  }
+
+  protected handleSubmit(): void {
+    if (this.codeFormGroup.invalid) return;
+    // What was wrong with the last code says nothing about this one.
+    this.toasts.removeAuthToasts();
+    this.submitCode.emit(this.codeFormGroup.getRawValue().code);
+  }
+}

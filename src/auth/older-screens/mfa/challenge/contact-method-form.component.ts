@@ -1,0 +1,50 @@
+import { ChangeDetectionStrategy, Component, EventEmitter, inject, Input, Output, ViewEncapsulation } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { type ContactDetails, type ContactType, LabelService } from '~/auth/core';
+import type { ChosenMethod } from './challenge.directive';
+
+/** One choice among all contacts and the ways in which a code can come there. The button for it stands outside. */
+@Component({
+  selector: 'mfa-contact-method-form',
+  standalone: false,
+  templateUrl: './contact-method-form.component.html',
+  styleUrl: './contact-method-form.component.scss',
+  encapsulation: ViewEncapsulation.None,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class MfaContactMethodFormComponent {
+  @Input() contactDetails?: ContactDetails;
+  @Output() readonly sendCode = new EventEmitter<ChosenMethod>();
+
+  protected readonly labels = toSignal(inject(LabelService).getLabels('SELECT_CONTACT'), { requireSync: true });
+
+  readonly contactType = new FormGroup({
+    contact: new FormControl('', { nonNullable: true, validators: Validators.required }),
+  });
+
+  protected get rows() {
+    const { emailList = [], phoneList = [] } = this.contactDetails ?? {};
+    return [
+      ...emailList.map(({ label, emailAddress }, index) => ({
+        label,
+        address: emailAddress,
+        ways: [{ id: `email${index}`, value: `emailList,${index},EMAIL`, text: 'EMAIL' }],
+      })),
+      ...phoneList.map(({ label, phoneNumber }, index) => ({
+        label,
+        address: phoneNumber,
+        ways: [
+          { id: `phone${index}SMS`, value: `phoneList,${index},SMS`, text: 'SMS' },
+          { id: `phone${index}PHONE`, value: `phoneList,${index},PHONE`, text: 'CALL' },
+        ],
+      })),
+    ];
+  }
+
+  handleSendCode(): void {
+    const [kind, position, type] = this.contactType.getRawValue().contact.split(',');
+    const contact = this.contactDetails?.[kind as keyof ContactDetails]?.[Number(position)];
+    if (contact) this.sendCode.emit({ type: type as ContactType, contact });
+  }
+}

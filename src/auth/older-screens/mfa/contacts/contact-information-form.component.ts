@@ -1,0 +1,62 @@
+import { ChangeDetectionStrategy, Component, EventEmitter, Input, Output, ViewEncapsulation } from '@angular/core';
+import type { EmailContact, PhoneContact } from '~/auth/core';
+import { ContactFormDirective } from './contact-form.directive';
+import type { SavedContact } from './contact-set';
+
+/** A card that shows a contact, or lets the member change it or enter a new one. */
+@Component({
+  selector: 'mfa-contact-information-form',
+  standalone: false,
+  templateUrl: './contact-information-form.component.html',
+  styleUrl: './contact-information-form.component.scss',
+  encapsulation: ViewEncapsulation.None,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class MfaContactInformationFormComponent extends ContactFormDirective {
+  @Input() deleteDisabled = false;
+  @Input() readOnly = false;
+  @Input() set emailDetail(contact: EmailContact | undefined) {
+    this.show(contact);
+  }
+  @Input() set phoneDetail(contact: PhoneContact | undefined) {
+    this.show(contact);
+  }
+
+  /** Whether the card can be edited now. */
+  @Output() readonly edit = new EventEmitter<boolean>();
+  @Output() readonly delete = new EventEmitter<void>();
+
+  private given?: EmailContact | PhoneContact;
+
+  handleEdit(): void {
+    this.readOnly = !this.readOnly;
+    this.edit.emit(!this.readOnly);
+  }
+
+  override handleCancel(): void {
+    super.handleCancel();
+    this.leave();
+  }
+
+  protected override saved(contact: SavedContact): void {
+    super.saved(contact);
+    this.leave();
+  }
+
+  /** The select holds a list even of one choice. */
+  protected choice(value: string): string[] {
+    return value ? [value] : [];
+  }
+
+  private show(contact?: EmailContact | PhoneContact): void {
+    if (!contact) return;
+    this.given = contact;
+    this.fill(contact);
+  }
+
+  /** Back to what is stored: whether a change was, only the next contacts tell. */
+  private leave(): void {
+    this.show(this.given);
+    this.handleEdit();
+  }
+}

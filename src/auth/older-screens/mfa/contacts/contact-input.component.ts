@@ -1,0 +1,126 @@
+import {
+  ChangeDetectionStrategy,
+  ChangeDetectorRef,
+  Component,
+  EventEmitter,
+  inject,
+  Input,
+  Output,
+  ViewEncapsulation,
+} from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { Actions, ofType } from '@ngrx/effects';
+import {
+  type ContactDetails,
+  type ContactUpdate,
+  type EmailContact,
+  LabelService,
+  MfaActions,
+  type PhoneContact,
+} from '~/auth/core';
+import { type ContactKind, countContacts, type SavedContact, withContact, withoutContact } from './contact-set';
+
+type Contact = EmailContact | PhoneContact;
+
+/** The list of a member's contacts in a dialog, with at most one form at a time. */
+@Component({
+  selector: 'mfa-contact-input',
+  standalone: false,
+  templateUrl: './contact-input.component.html',
+  styleUrl: './contact-input.component.scss',
+  encapsulation: ViewEncapsulation.None,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  host: { class: 'mfa-contact-input' },
+})
+export class MfaContactInputComponent {
+  @Input() contactDetails?: ContactDetails;
+  @Input() enrolledCredentials?: string[];
+  @Input() countryCodes: string[] = [];
+
+  @Output() readonly continue = new EventEmitter<void>();
+  @Output() readonly deleteContact = new EventEmitter<{ contact: Contact; updatedContacts: ContactDetails }>();
+  @Output() readonly saveContact = new EventEmitter<ContactUpdate>();
+  @Output() readonly contactSupport = new EventEmitter<void>();
+
+  private readonly texts = inject(LabelService);
+  protected readonly labels = toSignal(this.texts.getLabels('CONTACT_INPUT'), { requireSync: true });
+  protected readonly supportLabel = toSignal(this.texts._mfaSupportLabel$);
+
+  protected showForm = false;
+  /** What the form for a new contact begins with. */
+  protected suggestion?: EmailContact;
+  protected edited?: Contact;
+  /** The contacts as they are once the back end has taken the last change. */
+  private draftContactDetails?: ContactDetails;
+
+  constructor() {
+    const changes = inject(ChangeDetectorRef);
+    inject(Actions)
+      .pipe(ofType(MfaActions.updateUserInfoSuccess), takeUntilDestroyed())
+      .subscribe(() => {
+        this.handleCancel();
+        this.contactDetails = this.draftContactDetails;
+        changes.markForCheck();
+      });
+  }
+
+  /** The address of the member's own account. */
+  protected get defaultContact(): EmailContact | undefined {
+    return this.contactDetails?.emailList?.find(({ accountEmail }) => accountEmail);
+  }
+
+  protected get isEnrolled(): boolean {
+    return !!this.enrolledCredentials?.length;
+  }
+
+  /** Until something is enrolled, the member's own address is only on offer. */
+  protected get isOffer(): boolean {
+    return !!this.defaultContact && !this.isEnrolled;
+  }
+
+  protected get rows(): { kind: ContactKind; method: string; contact: Contact; position: number }[] {
+    const { emailList = [], phoneList = [] } = this.contactDetails ?? {};
+    return [
+      ...emailList.map((contact, position) => ({ kind: 'emailList' as const, method: 'Email', contact, position })),
+      ...phoneList.map((contact, position) => ({ kind: 'phoneList' as const, method: 'Phone', contact, position })),
+    ];
+  }
+
+  protected get allowContinue(): boolean {
+    return countContacts(this.contactDetails) > 0 && this.isEnrolled && !this.showForm && !this.edited;
+  }
+
+  protected handleUseInformation(): void {
+    this.addAnotherContact();
+    if (this.defaultContact) this.suggestion = { ...this.defaultContact, label: 'Work Email' };
+  }
+
+  protected handleStartEdit(contact: Contact): void {
+    this.handleCancel();
+    this.edited = contact;
+  }
+
+  protected addAnotherContact(): void {
+    this.handleCancel();
+    this.showForm = true;
+  }
+
+  protected handleCancel(): void {
+    this.edited = undefined;
+    this.showForm = false;
+    this.suggestion = undefined;
+  }
+
+  /** The form stays open until the back end has taken the change. */
+  protected handleSubmit(saved: SavedContact, position?: number): void {
+    const update = withContact((!this.isOffer && this.contactDetails) || {}, saved, position);
+    this.draftContactDetails = update.contactDetails;
+    this.saveContact.emit(update);
+  }
+
+  protected handleDelete(kind: ContactKind, position: number, contact: Contact): void {
+    const updatedContacts = withoutContact(this.contactDetails ?? {}, kind, position);
+    this.draftContactDetails = updatedContacts;
+    this.deleteContact.emit({ contact, updatedContacts });
+  }
+}

@@ -1,0 +1,16 @@
+import { Directive, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { MfaComponentService, MfaFacade } from '~/auth/core';
+import { ContactRemoval } from './removal.service';
+
+/** What the dialogs around the contact list give to it. */
+@Directive()
+export abstract class ContactsDialogDirective {
+  protected readonly mfa = inject(MfaComponentService);
+  protected readonly facade = inject(MfaFacade);
+  protected readonly removal = inject(ContactRemoval);
+
+  protected readonly contactDetails = toSignal(this.facade.contactDetails$);
+  protected readonly enrolledCredentials = toSignal(this.facade.enrolledCredentials$);
+  protected readonly countryCodes = toSignal(this.facade.countryCodes$, { requireSync: true });
+}
