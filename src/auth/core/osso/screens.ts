@@ -18,12 +18,15 @@ export abstract class ForgotPasswordScreen {
   protected readonly Stage = Stage;
   protected readonly stage = toSignal(this.passwords.forgotPasswordStage$);
   protected readonly form = emailForm();
+  /** From a request to its answer: a second one would mail a second link. */
+  protected readonly isSending = linkedSignal({ source: this.stage, computation: () => false });
 
   constructor() {
     this.tryAgain();
   }
 
   protected submit(): void {
+    this.isSending.set(true);
     this.passwords.requestForgotPasswordEmail(this.form.getRawValue().email);
   }
 

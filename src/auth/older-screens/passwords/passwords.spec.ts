@@ -38,6 +38,7 @@ it('mails a link to a whole address, and keeps it for another try', () => {
   expect(screen.canPress('Continue')).toBe(false);
   screen.type('Email Address *', 'ada@acme.example');
   screen.press('Continue');
+  expect(screen.canPress('Continue')).toBe(false);
   screen.respond('/osso/password/sendmail', 'Internal server error');
   expect(screen.text()).toContain('We were unable to process your request, please try again.');
   expect(screen.text()).toContain(help);

@@ -75,9 +75,10 @@ export class OstrelOssoRegistrationComponent {
       const location = inject(Location);
       location.replaceState(location.path().split('?')[0], '', location.getState());
     } else {
-      this.registration.resetRegisterUserStage();
       this.registration.resetRegistrationEmailValidation();
     }
+    // What an earlier visit came to is over, but not what was found out about this invitation.
+    if (!query.keys.length || !this.isKnownMember()) this.registration.resetRegisterUserStage();
     this.followLists();
 
     // Each time that an address turns out to be free, not for as long as it is: the member may have to come back to the step.

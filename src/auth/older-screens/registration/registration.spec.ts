@@ -2,6 +2,7 @@ import { Location } from '@angular/common';
 import type { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { ActivatedRoute, convertToParamMap, Router } from '@angular/router';
+import type { Action } from '@ngrx/store';
 import { OssoActions } from '~/auth/core';
 import { draw } from '~/testing';
 import { olderSignInScreens } from '~/testing/older-sign-in-screens';
@@ -30,17 +31,19 @@ const ada = {
 
 interface Visit {
   isEmailFree?: boolean;
+  before?: Action;
   skip?: boolean;
   component?: Type<unknown>;
 }
 
 function open(query: Record<string, string> = {}, visit: Visit = {}) {
-  const { isEmailFree = false, skip = true, component = OstrelOssoRegistrationComponent } = visit;
+  const { isEmailFree = false, before, skip = true, component = OstrelOssoRegistrationComponent } = visit;
   const route = { provide: ActivatedRoute, useValue: { snapshot: { queryParamMap: convertToParamMap(query) } } };
   const library = olderSignInScreens({ osso: { skipPrefilledRegistrationScreens: skip } }, [route]);
   const navigate = vi.spyOn(TestBed.inject(Router), 'navigate').mockResolvedValue(true);
   TestBed.inject(Location).go('/osso/registration?firstName=Ada');
   if (isEmailFree) library.store.dispatch(OssoActions.validateRegistrationEmailIsUniqueSuccess());
+  if (before) library.store.dispatch(before);
   const screen = draw(component);
   const user = userOf(screen);
   return {
@@ -136,6 +139,7 @@ it.each([
   ['both names', { firstName: 'Ada', lastName: 'Lovelace' }, {}, country],
   ['everything, but the address was not checked', ada, {}, email],
   ['everything', ada, { isEmailFree: true }, password],
+  ['one name, after another registration', { firstName: 'Ada' }, { before: OssoActions.registerANewUserSuccess() }, names],
 ])('begins with what an invitation has left open that answers %s', (_, query, visit, question) => {
   const screen = open(query, visit);
   expect(screen.text()).toContain(question);
@@ -186,11 +190,8 @@ it('asks again for a list that could not be had', () => {
 });
 
 it('leads a known member to the login page', () => {
-  const screen = open(ada);
-  screen.store.dispatch(
-    OssoActions.validateRegistrationEmailIsUniqueFailed({ error: { message: 'PREFILL_EXISTING_OSSO_USER_MESSAGE' } }),
-  );
-  screen.show();
+  const error = { message: 'PREFILL_EXISTING_OSSO_USER_MESSAGE' };
+  const screen = open(ada, { before: OssoActions.validateRegistrationEmailIsUniqueFailed({ error }) });
   expect(screen.text()).toContain('User already registered. Please log in or contact support.');
   expect(() => screen.press('Cancel')).toThrow();
   screen.press('Back to login');
