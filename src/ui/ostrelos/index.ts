@@ -18,6 +18,7 @@ export * from './datepicker';
 export * from './drawer';
 export * from './dropdown';
 export * from './effects';
+export * from './file-dropzone';
 export * from './flag';
 export * from './footer';
 export * from './foundation';

@@ -19,6 +19,7 @@ import { KvrDatepickerModule } from './datepicker';
 import { KvrDrawerModule } from './drawer';
 import { KvrDropdownModule } from './dropdown';
 import { KvrEffectsModule } from './effects';
+import { KvrFileDropzoneModule } from './file-dropzone';
 import { KvrFlagModule } from './flag';
 import { KvrFooterModule } from './footer';
 import { KvrFoundationModule, foundationProviders } from './foundation';
@@ -74,6 +75,7 @@ import { KvrTooltipModule } from './tooltip';
     KvrDrawerModule,
     KvrDropdownModule,
     KvrEffectsModule,
+    KvrFileDropzoneModule,
     KvrFlagModule,
     KvrFooterModule,
     KvrFoundationModule,

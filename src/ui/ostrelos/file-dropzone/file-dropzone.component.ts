@@ -1,0 +1,195 @@
+import { Component, computed, EventEmitter, Input, Output, signal, ViewChild, ViewEncapsulation } from '@angular/core';
+import mime from 'mime';
+import { KvrFileDropzoneDirective } from './file-dropzone.directive';
+import { formatFileSize } from './file-size';
+
+/** The texts and icons of a drop zone stand in this order. */
+export enum KvrUploadState {
+  Empty,
+  UploadStaged,
+  Uploading,
+  UploadSuccess,
+  UploadFailure,
+}
+
+export enum KvrFileUploadStatus {
+  UPLOADING = 'Uploading',
+  SUCCESS = 'Success',
+  FAILED = 'Failed',
+}
+
+export interface KvrUploadFile {
+  file: File;
+  name: string;
+  size: string;
+  /** Empty for an unknown one. */
+  type: string;
+}
+
+/** How far the upload of one file is. */
+export interface KvrUploadProgress {
+  /** In percent. */
+  completion: number;
+  status: KvrFileUploadStatus;
+  message?: string;
+}
+
+const stateClasses = ['', '--staged', '--uploading', '--success', '--failure'];
+
+/** An area for files to upload, with its states, texts and progress. The screen uploads them, and tells how that goes. */
+@Component({
+  selector: 'ostrel-file-dropzone',
+  standalone: false,
+  templateUrl: './file-dropzone.component.html',
+  styleUrl: './file-dropzone.component.scss',
+  encapsulation: ViewEncapsulation.None,
+})
+export class KvrFileDropzoneComponent {
+  @ViewChild(KvrFileDropzoneDirective, { static: true }) private readonly dropzone!: KvrFileDropzoneDirective;
+
+  protected readonly State = KvrUploadState;
+  protected readonly Status = KvrFileUploadStatus;
+  readonly uploadState = signal(KvrUploadState.Empty);
+  readonly uploadProgress = signal(0);
+  readonly results = signal<KvrUploadFile[]>([]);
+  readonly multiFileProgress = signal<KvrUploadProgress[]>([]);
+  /** Takes the place of `helperText`. */
+  protected readonly altStateHelperText = signal('');
+  protected readonly isOverLimit = signal(false);
+  protected readonly stateClass = computed(() => stateClasses[this.uploadState()]);
+
+  @Input() uploadIcons = ['file_upload', 'file_upload', 'file_upload', 'check_circle', 'file_upload'];
+  @Input() uploadMessages = [
+    'Drag and drop to upload a file',
+    '',
+    '',
+    'You have successfully uploaded a file!',
+    'Drag and drop a file to try again',
+  ];
+  @Input() uploadIconSize = 'xxlg';
+  @Input() uploadMultiple = false;
+  @Input() replaceOnDrop = false;
+  @Input() overFileUploadLimitError = 'You have exceeded the number of files you can upload at one time';
+  @Input() overMaxUploadLimitError = 'You have exceeded the number of files you can upload this session';
+  /** After the upload of several files their number stands in place of their list. */
+  @Input() multiFileSuccessSplash = true;
+  /** In pixels. */
+  @Input() dropzoneHeight: number | string = '268';
+  @Input() fileTypes: string | string[] = '';
+  @Input() helperText?: string;
+  @Input() fileUploadLimit?: number;
+  @Input() maxUploadLimit?: number;
+  /** The names of types, by MIME type or by ending. */
+  @Input() multiFileTypeMap?: Record<string, string>;
+
+  @Output() readonly filesSelected = new EventEmitter<KvrUploadFile[]>();
+  /** The index of a file that the member wants to remove: `removeResult` does it. */
+  @Output() readonly multiFileDeleted = new EventEmitter<number>();
+
+  protected get acceptedTypes(): string {
+    return Array.isArray(this.fileTypes) ? this.fileTypes.join(', ') : this.fileTypes;
+  }
+
+  protected get uploadMessage(): string {
+    return this.uploadMessages[this.uploadState()] ?? '';
+  }
+
+  protected get uploadIcon(): string {
+    return this.uploadIcons[this.uploadState()];
+  }
+
+  setUploading(progress: number): void {
+    if (!this.uploadProgress()) {
+      const names = this.results().map(({ name }) => name);
+      this.altStateHelperText.set(`Uploading file: ${names.join(', ')}.`);
+    }
+    this.uploadProgress.set(progress);
+    this.uploadState.set(KvrUploadState.Uploading);
+  }
+
+  setUploadSuccess(message: string): void {
+    this.isOverLimit.set(false);
+    this.uploadState.set(KvrUploadState.UploadSuccess);
+    this.altStateHelperText.set(message);
+  }
+
+  setUploadFailure(message: string): void {
+    this.dropzone.clearFiles();
+    this.uploadProgress.set(0);
+    this.uploadState.set(KvrUploadState.UploadFailure);
+    this.altStateHelperText.set(message);
+  }
+
+  clearAllFiles(): void {
+    this.isOverLimit.set(false);
+    this.dropzone.clearFiles();
+    this.uploadState.set(KvrUploadState.Empty);
+    this.altStateHelperText.set('');
+  }
+
+  removeResult(index = 0): void {
+    this.multiFileProgress.update(all => all.filter((_, other) => other !== index));
+    this.dropzone.detach(index);
+  }
+
+  setMultiFileStaging(): void {
+    this.uploadState.set(KvrUploadState.UploadStaged);
+  }
+
+  updateMultiFileProgress(index: number, completion: number): void {
+    this.changeProgress(index, { completion });
+  }
+
+  updateMultiFileStatus(index: number, status: KvrFileUploadStatus, message?: string): void {
+    this.changeProgress(index, message ? { status, message } : { status });
+  }
+
+  addMultiFileWarning(index: number, message = ''): void {
+    this.changeProgress(index, { message });
+  }
+
+  protected pick(event: Event): void {
+    if (this.uploadState() === KvrUploadState.Uploading) return;
+    event.stopPropagation();
+    if (this.dropzone.droppable) this.dropzone.openFileSelect();
+  }
+
+  protected handlePreview(files: File[]): void {
+    const before = this.multiFileProgress();
+    const progress = (_: File, index: number): KvrUploadProgress => ({
+      completion: before[index]?.completion ?? 0,
+      status: before[index]?.status ?? KvrFileUploadStatus.UPLOADING,
+    });
+    const chosen = this.uploadMultiple ? KvrUploadState.Uploading : KvrUploadState.UploadStaged;
+    this.isOverLimit.set(false);
+    this.multiFileProgress.set(this.uploadMultiple ? files.map(progress) : []);
+    this.uploadState.set(files.length ? chosen : KvrUploadState.Empty);
+    if (files.length) this.altStateHelperText.set('');
+    this.tell(files.map(file => ({ file, name: file.name, size: formatFileSize(file.size), type: this.typeName(file) })));
+  }
+
+  protected cleared(): void {
+    this.multiFileProgress.set([]);
+    this.tell([]);
+  }
+
+  protected overLimit(error: string): void {
+    if (this.results().length) this.isOverLimit.set(true);
+    else this.uploadState.set(KvrUploadState.UploadFailure);
+    this.altStateHelperText.set(error);
+  }
+
+  private tell(results: KvrUploadFile[]): void {
+    this.results.set(results);
+    this.filesSelected.emit(results);
+  }
+
+  private changeProgress(index: number, change: Partial<KvrUploadProgress>): void {
+    this.multiFileProgress.update(all => all.map((one, other) => (other === index ? { ...one, ...change } : one)));
+  }
+
+  private typeName({ type }: File): string {
+    const ending = mime.getExtension(type) ?? '';
+    return this.multiFileTypeMap?.[type] ?? this.multiFileTypeMap?.[ending] ?? ending;
+  }
+}
