@@ -66,8 +66,19 @@ const position: Field[] = [
 ];
 const condition: Field[] = [['Hide condition', 'hideIf', 'false']];
 
+const light = SOLVANCE_THEMES.get('solvanceLight');
+const DANGER = `danger: ${light?.colorProps['--danger']}`;
+const SMALL_5 = `small-5: ${light?.sizingProps['--small-5']}`;
+
 /** Every field of every panel. */
 const panels: Record<string, Panel> = {
+  accordion: {
+    '': [
+      ['Hide toggle', 'hideToggle', true],
+      ['Toggle Position (after)', 'togglePositionAfter', true],
+      ['Number of accordion-items', 'numberOfAccordionItems', 3],
+    ],
+  },
   avatar: {
     '': [
       ['Size', 'size', 'medium-4', 'Medium-4'],
@@ -78,7 +89,7 @@ const panels: Record<string, Panel> = {
     General: [
       ['Badge Text', 'badgeText'],
       ['Size', 'size', 'large', 'Large'],
-      ['Color', 'color', 'danger', `danger: ${SOLVANCE_THEMES.get('solvanceLight')?.colorProps['--danger']}`],
+      ['Color', 'color', 'danger', DANGER],
     ],
     Position: position,
   },
@@ -103,6 +114,62 @@ const panels: Record<string, Panel> = {
       ['Android Play Store Link (binding, string)', 'bindings.$androidPlayStoreLink.read'],
       ['iOS App Store Link (binding, string)', 'bindings.$iOSAppStoreLink.read'],
       ['iOS App Protocol (binding, string)', 'bindings.$iOSProtocol.read'],
+    ],
+  },
+  card: {
+    General: [
+      ['Border-top-width', 'borderTopWidth', 'small-5', SMALL_5],
+      ['Border-top-style', 'borderTopStyle', 'solid'],
+      ['Border-top-color', 'borderTopColor', 'danger', DANGER],
+    ],
+    Spacing: spacing,
+    Display: display,
+    Header: [
+      ['MinHeight', 'headerMinHeight', 'small-5', SMALL_5],
+      ...['Top', 'Right', 'Bottom', 'Left'].map((side): Field => [
+        `Padding-${side.toLowerCase()}`,
+        `headerPadding${side}`,
+        'small-5',
+        SMALL_5,
+      ]),
+      ['Hide Card Header', 'headerHidden', true],
+    ],
+    Content: [
+      ['MinHeight', 'contentMinHeight', 'small-5', SMALL_5],
+      ...['Top', 'Right', 'Bottom', 'Left'].map((side): Field => [
+        `Padding-${side.toLowerCase()}`,
+        `contentPadding${side}`,
+        'small-5',
+        SMALL_5,
+      ]),
+      ['Hide Card Content', 'contentHidden', true],
+    ],
+    Footer: [
+      ['MinHeight', 'footerMinHeight', 'small-5', SMALL_5],
+      ...['Top', 'Right', 'Bottom', 'Left'].map((side): Field => [
+        `Padding-${side.toLowerCase()}`,
+        `footerPadding${side}`,
+        'small-5',
+        SMALL_5,
+      ]),
+      ['Hide Card Footer', 'footerHidden', true],
+    ],
+  },
+  'card-page': {
+    '': [
+      ['Heading', 'heading'],
+      ['Sub-Heading', 'subHeading'],
+      ['Background Color', 'backgroundColor'],
+      ['Background Url', 'backgroundUrl'],
+      ['Background Size', 'backgroundSize'],
+      ['Background Position', 'backgroundPosition'],
+      ['Background Repeat', 'backgroundRepeat'],
+    ],
+  },
+  carousel: {
+    '': [
+      ['Pagination', 'pagination', true],
+      ['Number of slides', 'numberOfSlides', 3],
     ],
   },
   container: {
@@ -219,6 +286,20 @@ const panels: Record<string, Panel> = {
     Spacing: spacing,
     Display: display,
   },
+  row: {
+    General: [
+      ['Number of columns', 'numColumns', 3],
+      ['Collapse Row', 'collapse', true],
+      ['Horizontal Scroll', 'horizontalScroll', true],
+      ['Horizontal Alignment', 'horizontalAlignment', 'align-spaced', 'space around'],
+      ['Vertical Alignment', 'verticalAlignment', 'align-stretch', 'stretch'],
+      ['Column 1 Class Props', 'column1ClassProps', 'small-2'],
+      ['Column 2 Class Props', 'column2ClassProps', 'small-2'],
+      ['Column 3 Class Props', 'column3ClassProps', 'small-8'],
+    ],
+    Spacing: spacing,
+    Display: display,
+  },
   selector: {
     Databinding: [
       ['Categories Query', 'bindings.$categories.read', '["Tea", "Coffee"]'],
@@ -240,6 +321,15 @@ const panels: Record<string, Panel> = {
       ['Border Right Width', 'borderRightWidth'],
       ['Border Bottom Width', 'borderBottomWidth'],
       ['Border Left Width', 'borderLeftWidth'],
+    ],
+  },
+  'splash-page': {
+    '': [
+      ['Background Color', 'backgroundColor'],
+      ['Background Url', 'backgroundUrl'],
+      ['Background Size', 'backgroundSize'],
+      ['Background Position', 'backgroundPosition'],
+      ['Background Repeat', 'backgroundRepeat'],
     ],
   },
 };
