@@ -294,11 +294,14 @@ export class KvrDatepickerComponent
   protected toggleCalendar(): void {
     if (this.showCalendar) return this.closePanel();
     if (this.keyIn) this.getDateFromInput();
+    // A message makes the field higher.
+    this.changes.detectChanges();
     const { clientWidth: width, clientHeight: height } = document.documentElement;
     this.place = placeCalendar(this.root().nativeElement.getBoundingClientRect(), { width, height }, this);
     this.showCalendar = true;
     this.focused = true;
     if (this.autoScrollPosition) this.followPage(this.place);
+    this.changes.markForCheck();
     afterNextRender(() => keepInWindow(this.panel()!.nativeElement), { injector: this.injector });
   }
 

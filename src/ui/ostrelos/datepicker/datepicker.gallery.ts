@@ -34,7 +34,13 @@ export const allowed = { 'color-contrast': 'The palette is fixed.' };
         [formControl]="day"
       />
       <div>
-        <ostrel-datepicker dateLabel="In a dialog" dateFormat="DD-MMM-YYYY" [isModal]="true" [formControl]="inDialog" />
+        <ostrel-datepicker
+          dateLabel="In a dialog"
+          dateFormat="DD-MMM-YYYY"
+          placeholder="DD-MMM-YYYY"
+          [isModal]="true"
+          [formControl]="inDialog"
+        />
         <output>{{ inDialog.value }}</output>
       </div>
       <ostrel-datepicker dateLabel="Above" [reverseDirection]="true" [calendarTriangleDark]="true" [formControl]="day" />

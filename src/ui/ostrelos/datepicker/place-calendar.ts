@@ -63,8 +63,10 @@ export function placeCalendar(
 ): CalendarPlace {
   const wanted = wantedSide(picker);
   const side = wanted ?? roomiestSide(field, window, picker);
-  const [beside, beyond] = [picker.autoWidth ? 45 : field.width, field.height / 2 + 24];
+  const beside = picker.autoWidth ? 45 : field.width;
   const gap = picker.autoWidth ? 0 : 5;
+  // A high field has a message, which the calendar must not cover.
+  const beyond = Math.max(field.height / 2 + 24, field.height);
   switch (side) {
     case 'left':
       return { side, right: beside + gap + picker.calendarIconMarginRight };
