@@ -4,8 +4,8 @@ import { animationFrameScheduler, delay, finalize, fromEvent, merge, share, type
 export interface KvrStickyOptions {
   /** The element whose place decides. */
   refFactory: () => Element;
-  /** The element that sticks. */
-  stickyFactory: () => Element;
+  /** The element that sticks. It may be gone when the last subscription ends. */
+  stickyFactory: () => Element | undefined;
   /** The element that it stays within, if that is not the first one. */
   containerFactory?: () => Element;
   /** Its first row tells how wide the header cells of the sticky element are. */
@@ -53,33 +53,34 @@ export class KvrStickyHelper {
     const measured = [...(this.options.tbodyFactory?.()?.rows[0]?.children ?? [])].map(
       cell => cell.getBoundingClientRect().width,
     );
-    const header = this.options.stickyFactory().querySelector('.kvr-u-table__header-container');
+    const header = this.options.stickyFactory()?.querySelector('.kvr-u-table__header-container');
     measured.forEach((width, index) => {
       if (header?.children[index]) this.renderer.setStyle(header.children[index], 'width', `${width}px`);
     });
   }
 
   private place(): Styles {
-    const { refFactory, stickyFactory, containerFactory, syncWidth, display = 'inline-block' } = this.options;
+    const { refFactory, containerFactory, syncWidth, display = 'inline-block' } = this.options;
+    const element = this.options.stickyFactory()!;
     const reference = refFactory().getBoundingClientRect();
     const container = containerFactory?.().getBoundingClientRect();
-    const { height } = stickyFactory().getBoundingClientRect();
+    const { height } = element.getBoundingClientRect();
     const width: Styles = syncWidth ? { width: `${reference.width}px` } : {};
 
     const isTooHigh = container && height > container.height;
     if (isTooHigh || reference.top >= 0) {
-      this.renderer.removeClass(stickyFactory(), pinned);
+      this.renderer.removeClass(element, pinned);
       return isTooHigh ? width : { display, ...width };
     }
     if (height < (container ?? reference).bottom) {
-      this.renderer.addClass(stickyFactory(), pinned);
+      this.renderer.addClass(element, pinned);
       return { display, position: 'fixed', top: '0', ...width };
     }
     return { display, position: 'absolute', bottom: '0', ...(container ? {} : { top: 'inherit' }), ...width };
   }
 
   private apply(styles: Styles): void {
-    const element = this.options.stickyFactory();
+    const element = this.options.stickyFactory()!;
     for (const name of Object.keys(this.styles ?? {})) this.renderer.removeStyle(element, name);
     for (const [name, value] of Object.entries(styles)) this.renderer.setStyle(element, name, value);
     this.styles = styles;
@@ -87,7 +88,9 @@ export class KvrStickyHelper {
   }
 
   private clear(): void {
+    const element = this.options.stickyFactory();
+    if (!element) return;
     this.apply({});
-    this.renderer.removeClass(this.options.stickyFactory(), pinned);
+    this.renderer.removeClass(element, pinned);
   }
 }

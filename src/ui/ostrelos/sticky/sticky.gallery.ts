@@ -16,5 +16,5 @@ import { KvrStickyModule } from './sticky.module';
   `,
 })
 export default class StickyPage {
-  protected readonly days = Array.from({ length: 28 }, (_, index) => index + 1);
+  protected readonly days = Array.from({ length: 14 }, (_, index) => index + 1);
 }

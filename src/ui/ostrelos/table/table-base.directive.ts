@@ -39,7 +39,7 @@ export abstract class KvrTableBaseDirective<
   protected readonly headerGroups = contentChildren(KvrTableHeaderGroupComponent);
   private readonly sticky = new KvrStickyHelper(inject(Renderer2), {
     refFactory: () => this.tables()[0].nativeElement,
-    stickyFactory: () => this.tables().at(-1)!.nativeElement,
+    stickyFactory: () => this.tables().at(-1)?.nativeElement,
     // Without rows, a cell that says so may span all columns.
     tbodyFactory: () => (this.rowsData?.length ? this.tables()[0].nativeElement.tBodies[0] : undefined),
     syncWidth: true,

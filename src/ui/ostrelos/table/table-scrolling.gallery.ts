@@ -8,7 +8,7 @@ import { KvrTableModule } from './table.module';
     <h2>With fixed columns</h2>
     <ostrel-table
       [headers]="headers"
-      [rows]="rows.slice(0, 8)"
+      [rows]="rows.slice(0, 5)"
       [sortable]="true"
       [rowSelectable]="true"
       [striped]="true"
@@ -27,7 +27,7 @@ import { KvrTableModule } from './table.module';
     <h2>In both directions</h2>
     <ostrel-table
       [headers]="headers"
-      [rows]="rows"
+      [rows]="rows.slice(0, 10)"
       [scrollHorizontal]="true"
       [scrollVertical]="true"
       [tableMaxHeight]="300"
@@ -54,7 +54,7 @@ import { KvrTableModule } from './table.module';
 export default class TableScrollingPage {
   private readonly hours = Array.from({ length: 12 }, (_, index) => `${index + 8}:00`);
   protected readonly headers = ['Day', ...this.hours].map(name => ({ column: name, name }));
-  protected readonly rows = Array.from({ length: 30 }, (_, index) => ({
+  protected readonly rows = Array.from({ length: 20 }, (_, index) => ({
     Day: `${index + 1} October`,
     ...Object.fromEntries(this.hours.map((hour, place) => [hour, `${((index + 3) * (place + 7)) % 90} mg`])),
   }));

@@ -303,7 +303,10 @@ it('opens the filter of a fixed column where that can be seen, and leaves the re
 
 it('pins a copy of the header to the window, as wide as the columns and scrolled with them', async () => {
   const warn = vi.spyOn(console, 'warn').mockReturnValue();
-  const { tables, container, host, show } = drawWide('[stickyHeader]="on" [fixedColumns]="fixed"', { on: true, fixed: 0 });
+  const { tables, container, host, show, fixture } = drawWide('[stickyHeader]="on" [fixedColumns]="fixed"', {
+    on: true,
+    fixed: 0,
+  });
   expect(warn).not.toHaveBeenCalled();
   host.style.cssText = 'display: block; padding-bottom: 3000px';
   const lefts = (table: HTMLTableElement) =>
@@ -322,5 +325,9 @@ it('pins a copy of the header to the window, as wide as the columns and scrolled
   expect(tables()).toHaveLength(2);
   show({ on: false, fixed: 0 } as object);
   expect([tables().length, copy.style.cssText]).toEqual([1, '']);
+  show({ on: true } as object);
+  window.scrollBy(0, 1);
+  await expect.poll(() => tables()[1].style.position).toBe('fixed');
+  fixture.destroy();
   window.scrollTo(0, 0);
 });
