@@ -40,9 +40,7 @@ for (const look of ['first', 'second']) {
 
 test('members see their profile, and renew their password by the mail that they ask for there', async ({ page, backend }) => {
   await page.goto('/older-screens/account');
-  await page.getByRole('button', { name: 'Sign in' }).click();
-  await expect(page).toHaveURL('/');
-  await open(page, '/osso/user-profile');
+  await page.getByRole('button', { name: 'Of a member' }).click();
   for (const text of ['Ann', 'United States', 'English (United States)', 'member@acme.example']) {
     await expect(page.getByRole('definition').filter({ hasText: text }).first()).toBeVisible();
   }

@@ -1,7 +1,9 @@
 import { httpResource } from '@angular/common/http';
 import { Component, inject } from '@angular/core';
 import { Router, RouterLink } from '@angular/router';
-import { AuthFacade, LoginFacade } from '~/auth/core';
+import { Actions, ofType } from '@ngrx/effects';
+import { take } from 'rxjs';
+import { AuthenticationActions, AuthFacade, LoginFacade } from '~/auth/core';
 import { KvrButtonModule } from '~/ui/ostrelos';
 
 /** Where the screens of an account begin, with the mails that the local back end would send. */
@@ -23,8 +25,7 @@ import { KvrButtonModule } from '~/ui/ostrelos';
     </div>
     <h2>Profile</h2>
     <div class="gallery-row">
-      <button ostrel-button type="button" (click)="auth.devLogin('member@acme.example')">Sign in</button>
-      <button ostrel-button type="button" (click)="auth.goToUserProfilePage()">Profile</button>
+      <button ostrel-button type="button" (click)="openProfile()">Of a member</button>
     </div>
     <h2>Mails</h2>
     @for (mail of mails.value(); track mail) {
@@ -41,6 +42,7 @@ import { KvrButtonModule } from '~/ui/ostrelos';
 export default class AccountPage {
   protected readonly auth = inject(AuthFacade);
   protected readonly router = inject(Router);
+  private readonly actions = inject(Actions);
   private readonly login = inject(LoginFacade);
 
   protected readonly names = { firstName: 'Ada', lastName: 'Lovelace' };
@@ -51,6 +53,11 @@ export default class AccountPage {
     username: 'ada@home.example',
   };
   protected readonly mails = httpResource<{ to: string; kind: string; link?: string }[]>(() => '/local/outbox');
+
+  protected openProfile(): void {
+    this.actions.pipe(ofType(AuthenticationActions.loginFinish), take(1)).subscribe(() => this.auth.goToUserProfilePage());
+    this.auth.devLogin('member@acme.example');
+  }
 
   protected openExpired(): void {
     this.login.createAndSetEmailToken('expired@acme.example');
