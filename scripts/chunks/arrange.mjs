@@ -6,6 +6,9 @@ import { resolve } from 'node:path';
 import { rollup } from 'rollup';
 import { reach, split } from './split.mjs';
 
+/** Scripts that share less than this many characters with a page must not bring all of it along. */
+const little = 15_000;
+
 /**
  * `page` names the scripts that a designed page begins with, as the bundler names them, and `sooner` those that members may need
  * without one: what both need becomes a file of its own. Of the first load, all goes that only the script `late` needs.
@@ -21,36 +24,52 @@ export async function arrange(folder, { page, sooner, late }) {
   const begins = ['polyfills', 'main'].map(find);
   const scripts = split(new Map(files.map(name => [name, readFileSync(resolve(folder, name), 'utf8')])), begins, find(late));
 
-  const build = await rollup({
-    input: begins,
-    treeshake: false,
-    plugins: [{ name: 'scripts', resolveId: source => source.replace('./', ''), load: id => scripts.get(id) }],
-  });
-  const loads = new Map(build.cache.modules.map(({ id, dependencies }) => [id, dependencies]));
-  const needs = starts => reach(starts, id => loads.get(id));
-  const [polyfills, first, atPage, before] = [begins.slice(0, 1), begins, page.map(find), sooner.map(find)].map(needs);
-  const fileOf = id => {
-    if (first.has(id)) return polyfills.has(id) ? 'polyfills' : 'main';
-    if (atPage.has(id)) return before.has(id) ? 'shared' : 'page';
-    return undefined;
+  const modules = new Map();
+  const plugin = {
+    name: 'scripts',
+    resolveId: source => source.replace('./', ''),
+    load: id => scripts.get(id),
+    buildEnd() {
+      for (const id of this.getModuleIds()) modules.set(id, this.getModuleInfo(id));
+    },
   };
+  const build = await rollup({ input: begins, treeshake: false, plugins: [plugin] });
   const { output } = await build.generate({
     entryFileNames: nameAnew,
     chunkFileNames: nameAnew,
     onlyExplicitManualChunks: true,
-    manualChunks: fileOf,
+    manualChunks: group(modules, { begins, page: page.map(find), sooner: sooner.map(find) }),
   });
   await build.close();
-  const arranged = await Promise.all(
-    output.map(({ code }) => transform(code, { minify: true, format: 'esm', target: 'es2022' })),
-  );
+  const minify = ({ code }) => transform(code, { minify: true, format: 'esm', target: 'es2022' });
+  const minified = await Promise.all(output.map(minify));
 
   const index = resolve(folder, 'index.html');
   const html = readFileSync(index, 'utf8').replace(/<link rel="modulepreload"[^>]*>/g, '');
   const rename = (text, name) => text.replace(name, output.find(({ facadeModuleId }) => facadeModuleId === name).fileName);
+  const newHtml = begins.reduce(rename, html);
   for (const name of files) rmSync(resolve(folder, name));
-  output.forEach(({ fileName }, index) => writeFileSync(resolve(folder, fileName), arranged[index].code));
-  writeFileSync(index, begins.reduce(rename, html));
+  output.forEach(({ fileName }, index) => writeFileSync(resolve(folder, fileName), minified[index].code));
+  writeFileSync(index, newHtml);
+}
+
+/** Tells in which file a script belongs. For those that it says nothing of, the bundler finds one. */
+function group(modules, { begins, page, sooner }) {
+  const needs = ids => reach(ids, id => modules.get(id).importedIds);
+  const [polyfills, first, atPage, before] = [begins.slice(0, 1), begins, page, sooner].map(needs);
+  const sizeOf = ids => ids.reduce((sum, id) => sum + modules.get(id).code.length, 0);
+  const common = [...modules.values()]
+    .flatMap(({ dynamicallyImportedIds }) => dynamicallyImportedIds)
+    .filter(id => !atPage.has(id))
+    .map(id => [...needs([id])].filter(needed => atPage.has(needed) && !first.has(needed)))
+    .filter(shared => sizeOf(shared) < little)
+    .flat();
+  return id => {
+    if (first.has(id)) return polyfills.has(id) ? 'polyfills' : 'main';
+    if (!atPage.has(id)) return undefined;
+    if (common.includes(id)) return 'common';
+    return before.has(id) ? 'shared' : 'page';
+  };
 }
 
 /** A name for the new content of a file, without the bundler's mark of the old one. */
