@@ -82,7 +82,7 @@ for (const timezoneId of ['America/Sao_Paulo', 'Pacific/Auckland']) {
     test.use({ timezoneId, hasTouch: true });
 
     test('a date is chosen by mouse, touch and keyboard, or typed, and stays that day', async ({ page }) => {
-      await page.goto('http://localhost:4400/ostrelos/datepicker');
+      await page.goto('/ostrelos/datepicker');
       const [field, typed] = ['Appointment', 'Typed'].map(label => page.locator(`ostrel-datepicker[dateLabel="${label}"]`));
       const values = page.locator('output');
       const day = (date: number) => field.getByRole('button', { name: `${date} March 2026`, exact: true });
