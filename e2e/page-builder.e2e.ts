@@ -1,0 +1,78 @@
+import { basename } from 'node:path';
+import type { Locator, Page } from '@playwright/test';
+import { createServer } from '../backend/server';
+import { expect, open, signIn, test, type Backend } from './fixtures';
+
+test.use({ appDir: 'dist/gallery', viewport: { width: 1100, height: 900 } });
+
+test.beforeEach(async ({ page }) => {
+  await page.route('**/assets/widgets/*', route => route.fulfill({ path: `.cache/widgets/${basename(route.request().url())}` }));
+  await page.goto('/editor');
+});
+
+const slot = (page: Page, name: string): Locator => page.locator(`quarl-slot[name="${name}"]`);
+
+/** Drags a block type into a slot. */
+async function drop(page: Page, type: string, target: Locator): Promise<void> {
+  await page.locator('.cdk-drag', { hasText: new RegExp(`^\\s*${type}\\s*$`) }).hover();
+  await page.mouse.down();
+  const { x, y, width, height } = (await target.boundingBox())!;
+  await page.mouse.move(x + width / 2, y + height / 2 - 5, { steps: 10 });
+  await page.mouse.move(x + width / 2, y + height / 2, { steps: 5 });
+  await page.mouse.up();
+}
+
+/** Opens the panel of a block, as a designer does. */
+async function configure(page: Page, block: Locator): Promise<Locator> {
+  await block.click({ modifiers: ['Shift'], position: { x: 5, y: 5 } });
+  return page.getByRole('dialog', { name: 'Configure' });
+}
+
+test('an empty page becomes a form by mouse, and works when a member opens it', async ({ page, browser }) => {
+  test.slow();
+  await drop(page, 'card', slot(page, 'page'));
+  await drop(page, 'input', slot(page, 'card-content'));
+  await drop(page, 'button', slot(page, 'card-footer-content'));
+  const inputs = page.locator('[component-id^="input:"]');
+  await inputs.hover();
+  await inputs.locator('..').getByRole('button', { name: 'Add Block' }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'input', exact: true }).click();
+
+  for (const [index, label] of ['Name', 'City'].entries()) {
+    const panel = await configure(page, inputs.nth(index));
+    await panel.getByLabel('Label').fill(label);
+    await panel.getByRole('tab', { name: 'Validation' }).click();
+    await panel.getByRole('switch', { name: 'Required' }).click();
+    await panel.getByLabel('Required Error Text').fill(`${label} is missing`);
+    await panel.getByLabel('Close').click();
+  }
+  const panel = await configure(page, page.locator('[component-id^="button:"]'));
+  await panel.getByLabel('Button Text').fill('Send');
+  await panel.getByLabel('Close').click();
+  await expect(page.getByLabel('JSON', { exact: true })).toContainText('Send');
+  const form = JSON.parse(await page.getByLabel('JSON', { exact: true }).innerText());
+
+  const app = createServer({ appDir: 'dist/app' });
+  const origin = await app.listen({ port: 0, host: 'localhost' });
+  const member = await browser.newPage({ baseURL: origin });
+  const asked: string[] = [];
+  member.on('request', request => asked.push(request.url()));
+  const configurations = { page: { featureId: 'form', data: { type: 'none' } }, quarl: form };
+  for (const [type, config] of Object.entries(configurations)) {
+    const answer = { path: `/configurations/my/form/${type}`, body: { config } };
+    await member.request.post('/local/answers', { data: answer });
+  }
+  await signIn(member, { origin } as Backend);
+  await member.waitForURL('**/page/dashboard');
+  await open(member, '/page/form');
+  await member.getByLabel('Name').fill('Ada');
+  await member.getByLabel('City').focus();
+  await member.getByRole('button', { name: 'Send' }).click();
+  await expect(member.getByText('City is missing')).toBeVisible();
+  await expect(member.getByText('Name is missing')).toBeHidden();
+
+  // The app fetches all blocks ahead, and none of what designers work with.
+  await expect.poll(() => asked.some(url => url.includes('text-widget'))).toBe(true);
+  expect(asked.filter(url => url.includes('configurator'))).toEqual([]);
+  await app.close();
+});
