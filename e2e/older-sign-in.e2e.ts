@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { barriers } from './barriers';
-import { expect, test } from './fixtures';
+import { expect, open, test } from './fixtures';
 
 // The gallery is the one app that has the older sign-in screens.
 test.use({ appDir: 'dist/gallery' });
@@ -63,6 +63,8 @@ test('a member changes contacts, stays signed in and enters a code in dialogs', 
   await press(page, 'Send Code');
   await page.getByLabel('Verification Code').fill('246810');
   await press(page, 'Confirm');
+  await expect(page).toHaveURL('/');
+  await open(page, '/older-screens/second-factor');
 
   await press(page, 'Change contacts');
   await dialog.getByRole('button', { name: 'Edit' }).last().click();

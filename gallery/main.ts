@@ -67,7 +67,7 @@ const signIn = mergeAuthConfig(APP_AUTH_CONFIG, {
   common: {
     customNotifications: false,
     customSessionTimeoutLogout: false,
-    loginSuccessRoute: '/older-screens/second-factor',
+    loginSuccessRoute: '/',
     sessionTimeoutWarningTime: 120,
   },
   mfa: { mfaUserUnverifiedLandingUrl: '/mfa/account-introduction' },
