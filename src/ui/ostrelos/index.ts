@@ -50,3 +50,4 @@ export * from './table';
 export * from './tabs';
 export * from './toast';
 export * from './tooltip';
+export * from './tree-table';

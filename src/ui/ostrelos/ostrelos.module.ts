@@ -50,6 +50,7 @@ import { KvrTableModule } from './table';
 import { KvrTabsModule } from './tabs';
 import { KvrToastModule, KvrToastService } from './toast';
 import { KvrTooltipModule } from './tooltip';
+import { KvrTreeTableModule } from './tree-table';
 
 /** The whole older component library, one small module a line. A screen that must load fast imports just the ones it draws. */
 @NgModule({
@@ -105,6 +106,7 @@ import { KvrTooltipModule } from './tooltip';
     KvrTabsModule,
     KvrToastModule,
     KvrTooltipModule,
+    KvrTreeTableModule,
   ],
 })
 export class OstrelOSModule {
