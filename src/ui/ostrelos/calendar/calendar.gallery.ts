@@ -12,8 +12,8 @@ export const allowed = { 'color-contrast': 'The palette is fixed.' };
     <h1>Calendar</h1>
     <div class="gallery-row" style="align-items: start">
       <div>
-        <h2>Any day</h2>
-        <ostrel-calendar [formControl]="day" (onDateSelection)="told = $event" />
+        <h2>Any day since 2018</h2>
+        <ostrel-calendar [min]="opening" [formControl]="day" (onDateSelection)="told = $event" />
         <p>{{ told | json }}</p>
       </div>
       <div>
@@ -22,7 +22,14 @@ export const allowed = { 'color-contrast': 'The palette is fixed.' };
       </div>
       <div>
         <h2>Read-only, in German</h2>
-        <ostrel-calendar theme="secondary" [readOnly]="true" [monthsLabels]="months" [dayLabels]="days" [formControl]="visit" />
+        <ostrel-calendar
+          theme="secondary"
+          [min]="first"
+          [readOnly]="true"
+          [monthsLabels]="months"
+          [dayLabels]="days"
+          [formControl]="visit"
+        />
       </div>
     </div>
   `,
@@ -30,6 +37,7 @@ export const allowed = { 'color-contrast': 'The palette is fixed.' };
 export default class CalendarPage {
   protected readonly day = new FormControl<Date | null>(null);
   protected readonly visit = new FormControl(new Date(2026, 2, 18));
+  protected readonly opening = new Date(2018, 0, 1);
   protected readonly first = new Date(2025, 10, 10);
   protected readonly last = new Date(2026, 3, 20);
   protected readonly days = ['So', 'Mo', 'Di', 'Mi', 'Do', 'Fr', 'Sa'];
