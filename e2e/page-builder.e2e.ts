@@ -12,15 +12,20 @@ test.beforeEach(async ({ page }) => {
 
 const slot = (page: Page, name: string): Locator => page.locator(`quarl-slot[name="${name}"]`);
 
-/** Drags a block type into a slot. */
-async function drop(page: Page, type: string, target: Locator): Promise<void> {
-  await page.locator('.cdk-drag', { hasText: new RegExp(`^\\s*${type}\\s*$`) }).hover();
+async function drag(page: Page, source: Locator, target: Locator): Promise<void> {
+  await source.hover();
   await page.mouse.down();
   const { x, y, width, height } = (await target.boundingBox())!;
   await page.mouse.move(x + width / 2, y + height / 2 - 5, { steps: 10 });
   await page.mouse.move(x + width / 2, y + height / 2, { steps: 5 });
   await page.mouse.up();
 }
+
+/** Drags a new block into a slot. */
+const drop = (page: Page, type: string, target: Locator): Promise<void> =>
+  drag(page, page.locator('.editor__blocks .cdk-drag', { hasText: new RegExp(`^\\s*${type}\\s*$`) }), target);
+
+const stored = async (page: Page) => JSON.parse(await page.getByLabel('JSON', { exact: true }).innerText());
 
 /** Opens the panel of a block, as a designer does. */
 async function configure(page: Page, block: Locator): Promise<Locator> {
@@ -50,7 +55,7 @@ test('an empty page becomes a form by mouse, and works when a member opens it', 
   await panel.getByLabel('Button Text').fill('Send');
   await panel.getByLabel('Close').click();
   await expect(page.getByLabel('JSON', { exact: true })).toContainText('Send');
-  const form = JSON.parse(await page.getByLabel('JSON', { exact: true }).innerText());
+  const form = await stored(page);
 
   const app = createServer({ appDir: 'dist/app' });
   const origin = await app.listen({ port: 0, host: 'localhost' });
@@ -73,6 +78,25 @@ test('an empty page becomes a form by mouse, and works when a member opens it', 
 
   // The app fetches all blocks ahead, and none of what designers work with.
   await expect.poll(() => asked.some(url => url.includes('text-widget'))).toBe(true);
-  expect(asked.filter(url => url.includes('configurator'))).toEqual([]);
+  expect(asked.filter(url => /configurator|editing/.test(url))).toEqual([]);
   await app.close();
+});
+
+test('a block moves to another slot by its handle, and goes when it is deleted', async ({ page }) => {
+  await drop(page, 'card', slot(page, 'page'));
+  await drop(page, 'button', slot(page, 'card-header-content'));
+  const button = page.locator('[component-id^="button:"]');
+  await button.hover({ position: { x: 5, y: 5 } });
+  const header = slot(page, 'card-header-content');
+  await drag(page, header.locator('.quarl-builder__handle'), slot(page, 'card-footer-content'));
+  await expect
+    .poll(async () => Object.entries((await stored(page))[0].items).map(([name, blocks]) => [name, (blocks as unknown[]).length]))
+    .toEqual([
+      ['card-header-content', 0],
+      ['card-footer-content', 1],
+    ]);
+  const panel = await configure(page, button);
+  await panel.getByText('Delete Block').click();
+  await expect(button).toHaveCount(0);
+  await expect.poll(async () => (await stored(page))[0].items['card-footer-content']).toEqual([]);
 });
