@@ -332,6 +332,12 @@ const panels: Record<string, Panel> = {
       ['Background Repeat', 'backgroundRepeat'],
     ],
   },
+  text: {
+    '': [
+      ['Margin', 'margin'],
+      ['Link color', 'linkColor'],
+    ],
+  },
 };
 
 /** Draws a block of the type in edit mode, and opens its panel. */
