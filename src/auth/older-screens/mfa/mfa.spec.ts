@@ -116,9 +116,11 @@ describe('the enrolment page', () => {
     const page = open(MfaContactInformationComponent, enrolled({ phoneList: [mobile] }));
     page.press('Edit');
     page.type('Phone Number', '12');
-    expect(page.canPress('Save')).toBe(true);
     page.press('Save');
     page.respond(CHECK, { valid: false });
+    page.press('Save');
+    page.type('Phone Number', '123');
+    expect(page.http.match(({ url }) => url.endsWith(CHECK)).map(({ cancelled }) => cancelled)).toEqual([true]);
     page.pass(500);
     page.respond(CHECK, { valid: false });
     expect([page.canPress('Save'), page.canPress('Continue')]).toEqual([false, false]);
@@ -136,10 +138,13 @@ describe('the enrolment page', () => {
     page.press('Edit');
     page.type('Email Address', 'ada@new.example');
     page.press('Save');
+    // Another change now would undo this one.
+    expect(page.host.querySelector('[inert] mfa-contact-information-form')).not.toBeNull();
     expect(page.respond(SAVE, { message: 'InvalidEmail' }, 400)).toMatchObject({
       contactDetails: { emailList: [{ ...home, emailAddress: 'ada@new.example' }] },
     });
     expect([page.values(), page.canPress('Continue')]).toEqual([stored, true]);
+    expect(page.host.querySelector('[inert]')).toBeNull();
   });
 
   it('asks before a contact goes, and keeps the last one', () => {

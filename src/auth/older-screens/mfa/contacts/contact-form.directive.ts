@@ -1,7 +1,7 @@
 import { ChangeDetectorRef, DestroyRef, Directive, EventEmitter, inject, Output } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
-import { catchError, EMPTY, type Subscription } from 'rxjs';
+import { catchError, EMPTY, merge, type Subscription } from 'rxjs';
 import {
   AUTHENTICATION_CONFIG,
   AuthValidators,
@@ -51,6 +51,10 @@ export abstract class ContactFormDirective {
   constructor() {
     const changes = inject(ChangeDetectorRef);
     this.contactType.valueChanges.pipe(takeUntilDestroyed()).subscribe(value => this.handleTypeChange(value));
+    // An answer speaks of what stood there when it was asked for.
+    merge(this.contactType.valueChanges, this.phoneForm.valueChanges)
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => this.checking?.unsubscribe());
     this.phoneForm.statusChanges.pipe(takeUntilDestroyed()).subscribe(() => changes.markForCheck());
   }
 

@@ -18,6 +18,7 @@ import {
   MfaActions,
   type PhoneContact,
 } from '~/auth/core';
+import { injectIsSending } from './sending';
 import { type ContactKind, countContacts, type SavedContact, withContact, withoutContact } from './contact-set';
 
 type Contact = EmailContact | PhoneContact;
@@ -30,7 +31,7 @@ type Contact = EmailContact | PhoneContact;
   styleUrl: './contact-input.component.scss',
   encapsulation: ViewEncapsulation.None,
   changeDetection: ChangeDetectionStrategy.OnPush,
-  host: { class: 'mfa-contact-input' },
+  host: { class: 'mfa-contact-input', '[inert]': 'isSending()' },
 })
 export class MfaContactInputComponent {
   @Input() contactDetails?: ContactDetails;
@@ -46,6 +47,7 @@ export class MfaContactInputComponent {
   protected readonly labels = toSignal(this.texts.getLabels('CONTACT_INPUT'), { requireSync: true });
   protected readonly supportLabel = toSignal(this.texts._mfaSupportLabel$);
 
+  protected readonly isSending = injectIsSending();
   protected showForm = false;
   /** What the form for a new contact begins with. */
   protected suggestion?: EmailContact;

@@ -1,1 +1,2 @@
 export * from './contact-set';
+export * from './sending';

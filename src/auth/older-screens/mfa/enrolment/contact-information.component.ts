@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject, linkedSignal, sig
 import { toSignal } from '@angular/core/rxjs-interop';
 import { filter } from 'rxjs';
 import { type EmailContact, LabelService, MfaComponentService, MfaFacade } from '~/auth/core';
-import { type ContactKind, countContacts, type SavedContact, withContact, withoutContact } from '../contacts';
+import { type ContactKind, countContacts, injectIsSending, type SavedContact, withContact, withoutContact } from '../contacts';
 import { ContactRemoval } from './removal.service';
 
 /** The page on which a member says where codes may go. */
@@ -37,6 +37,7 @@ export class MfaContactInformationComponent {
   );
   protected readonly contactCount = computed(() => countContacts(this.contactDetails()));
 
+  protected readonly isSending = injectIsSending();
   protected readonly showForm = signal(false);
   protected readonly useDefault = signal(false);
   /** How many cards are being edited. New contacts are drawn on new cards. */
