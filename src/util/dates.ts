@@ -30,10 +30,3 @@ export function mergeDateAndTime(date: string, time: string, before = ''): strin
   const instant = merged.toISOString();
   return isEqual(splitDateAndTime(instant), splitDateAndTime(before)) ? before : instant;
 }
-
-/** On which day weeks begin where a locale is at home; Sunday is 0. */
-export function firstDayOfWeek(tag: string): number {
-  // Not every browser knows.
-  const locale: Intl.Locale & { getWeekInfo?(): { firstDay: number } } = new Intl.Locale(tag);
-  return (locale.getWeekInfo?.().firstDay ?? 7) % 7;
-}

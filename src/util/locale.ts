@@ -12,3 +12,10 @@ export function plainDigits(text: string, locale: string | undefined): string {
   const own = [...new Intl.NumberFormat(locale, { useGrouping: false }).format(9876543210)].reverse();
   return text.replace(/\p{Nd}/gu, digit => (own.includes(digit) ? `${own.indexOf(digit)}` : digit));
 }
+
+/** On which day weeks begin where a locale is at home; Sunday is 0. */
+export function firstDayOfWeek(tag: string): number {
+  // Not every browser knows.
+  const locale: Intl.Locale & { getWeekInfo?(): { firstDay: number } } = new Intl.Locale(tag);
+  return (locale.getWeekInfo?.().firstDay ?? 7) % 7;
+}

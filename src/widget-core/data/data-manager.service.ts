@@ -1,6 +1,9 @@
 import { Injectable, type OnDestroy } from '@angular/core';
 import { cloneDeep, isEqual } from 'es-toolkit';
-import { get, set, toPath } from 'es-toolkit/compat';
+// One by one: their common index would bring the whole package along.
+import get from 'es-toolkit/compat/get';
+import set from 'es-toolkit/compat/set';
+import toPath from 'es-toolkit/compat/toPath';
 import { BehaviorSubject, Observable } from 'rxjs';
 import { DataSource, queryFor, type BlockBinding, type BlockBindings } from './bindings';
 import { compileExpression, readsOfText } from './expression';

@@ -1,4 +1,4 @@
-import { isMatch } from 'es-toolkit/compat';
+import isMatch from 'es-toolkit/compat/isMatch';
 
 /** How far the map reaches down the screen, and where the list lies. The style sheet has the sizes. */
 export enum ClinicsAnimationState {
