@@ -12,14 +12,11 @@ const entries = ['Biotin', 'aspirin', 'Vitamin D'];
 
 function listRows(): KvrTreeTableRow[] {
   const rows: KvrTreeTableRow[] = [];
-  const add = (name: string, times: number, parent?: number, isLeaf = false): number =>
-    rows.push({
-      reference: { labelColumn: name, name, times, selectable: name !== 'aspirin', highlighted: name === 'Vitamin D' } as never,
-      level: parent === undefined ? 1 : rows[parent].level + 1,
-      parent,
-      isLeaf,
-      isExpanded: parent === undefined,
-    }) - 1;
+  const add = (name: string, times: number, parent?: number, isLeaf = false): number => {
+    const reference = { labelColumn: name, name, times, selectable: name !== 'aspirin', highlighted: name === 'Vitamin D' };
+    const isTop = parent === undefined;
+    return rows.push({ reference, parent, isLeaf, level: isTop ? 1 : rows[parent].level + 1, isExpanded: isTop }) - 1;
+  };
   for (const member of members) {
     const top = add(member, member.length);
     for (const group of groups) {

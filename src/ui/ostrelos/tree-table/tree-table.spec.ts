@@ -13,8 +13,9 @@ function tree(text: string): KvrTreeTableRow[] {
       .slice(0, index)
       .map(depth)
       .lastIndexOf(depth(line) - 1);
+    const reference = { labelColumn: name, name, value };
     return {
-      reference: { labelColumn: name, name, value } as KvrTreeTableRow['reference'],
+      reference,
       level: depth(line) + 1,
       parent: parent < 0 ? null : parent,
       isExpanded: line.includes('+'),
