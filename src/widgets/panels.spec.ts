@@ -172,6 +172,7 @@ const panels: Record<string, Panel> = {
       ['Number of slides', 'numberOfSlides', 3],
     ],
   },
+  composite: { Data: [['Feature id', 'featureId']], Spacing: spacing, Display: display, Condition: condition },
   container: {
     Spacing: spacing,
     Font: font,
@@ -186,6 +187,7 @@ const panels: Record<string, Panel> = {
     ],
     Condition: condition,
   },
+  'data-provider': { Content: [], 'API query': [['API proxy feature name', 'apiProxy', 'tasks']] },
   'data-type-label': {
     View: [
       ['Data Type', 'dataType', 'date', 'Date'],
@@ -264,6 +266,7 @@ const panels: Record<string, Panel> = {
     Display: display,
   },
   label: { Data: [['Label Text', 'labelText']], Spacing: spacing, Font: font, Display: display },
+  modal: { '': [['Close Text', 'closeText']] },
   'pie-chart': {
     View: [
       ['Chart Scale', 'chartSize', 80],
@@ -283,6 +286,12 @@ const panels: Record<string, Panel> = {
       ['Filled Bar Border width', 'borderWidth'],
     ],
     Databinding: [['Filled % (0-100)', 'bindings.$main.read', '40']],
+    Spacing: spacing,
+    Display: display,
+  },
+  repeater: {
+    Content: [['Item display', 'childDisplay', 'flex']],
+    Binding: [['Array binding (Combined Model) ?', 'dataSource', '[1, 2]']],
     Spacing: spacing,
     Display: display,
   },
@@ -340,6 +349,9 @@ const panels: Record<string, Panel> = {
   },
 };
 
+/** What these draw waits for the back end, or in a closed dialog. */
+const unseen = ['composite', 'data-provider', 'modal'];
+
 /** Draws a block of the type in edit mode, and opens its panel. */
 async function open(type: string) {
   const [{ WidgetModule: module }, { ConfiguratorModule: panel }, { default: manifest }] = (await Promise.all([
@@ -369,7 +381,7 @@ it.each(Object.entries(panels))('the panel of the %s block changes it with each 
   const within = <E extends HTMLElement>(selector: string, root: ParentNode = host): E[] => [
     ...root.querySelectorAll<E>(selector),
   ];
-  await expect.poll(() => within('.mp-fields').length).toBeGreaterThan(0);
+  await expect.poll(() => within('.mp-fields, [role=tab]').length).toBeGreaterThan(0);
   const before = block.innerHTML;
 
   for (const [tab, fields] of Object.entries(tabs)) {
@@ -408,7 +420,7 @@ it.each(Object.entries(panels))('the panel of the %s block changes it with each 
     ).toEqual([]);
   }
   expect(within('[role=tab]').map(({ textContent }) => textContent?.trim())).toEqual(Object.keys(tabs).filter(Boolean));
-  expect(block.innerHTML).not.toBe(before);
+  if (!unseen.includes(type)) expect(block.innerHTML).not.toBe(before);
 });
 
 it('the panel of the input block adds validations, and has the field show what it has written', async () => {

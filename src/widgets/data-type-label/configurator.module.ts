@@ -1,5 +1,4 @@
 import { NgModule } from '@angular/core';
-import { SolvanceTooltipModule } from 'ostrelos-ui-components/experimental-solvance';
 import { DYNAMIC_COMPONENT_NAME, DynamicComponentLoaderModule } from 'trdx-ostrelos-ui-widget-core';
 import { MpDisplayModule } from '../shared/editors/display.component';
 import { MpFontModule } from '../shared/editors/font.component';
@@ -15,7 +14,6 @@ import { DataTypeLabelConfiguratorComponent } from './configurator.component';
     MpFontModule,
     MpSpacingModule,
     MpPanelModule,
-    SolvanceTooltipModule,
   ],
   providers: [{ provide: DYNAMIC_COMPONENT_NAME, useValue: DataTypeLabelConfiguratorComponent }],
 })

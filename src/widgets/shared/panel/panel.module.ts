@@ -8,6 +8,7 @@ import {
   SolvanceSelectModule,
   SolvanceSlideToggleModule,
   SolvanceTabsModule,
+  SolvanceTooltipModule,
 } from 'ostrelos-ui-components/experimental-solvance';
 import {
   MpNumberFieldComponent,
@@ -18,10 +19,12 @@ import {
   MpTokenFieldComponent,
 } from './field-kinds.component';
 import { MpFieldsComponent } from './fields.component';
+import { MpHelpComponent } from './help.component';
 import { MpTabDirective, MpTabsComponent } from './tabs.component';
 
 const parts = [
   MpFieldsComponent,
+  MpHelpComponent,
   MpNumberFieldComponent,
   MpRadioFieldComponent,
   MpSelectFieldComponent,
@@ -44,6 +47,7 @@ const parts = [
     SolvanceSelectModule,
     SolvanceSlideToggleModule,
     SolvanceTabsModule,
+    SolvanceTooltipModule,
   ],
   exports: [...parts, CommonModule],
 })
