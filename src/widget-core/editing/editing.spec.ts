@@ -42,6 +42,19 @@ class BoxComponent extends WidgetBaseComponent {
 })
 class LabelPanelComponent extends ConfiguratorBaseComponent {}
 
+@Component({ template: `<quarl-renderer [slotConfig]="$any(config['content'])" />`, ...onPush })
+class FrameComponent extends WidgetBaseComponent {}
+
+@Component({
+  template: `<quarl-renderer
+    [useParent]="true"
+    [slotConfig]="$any(config['content'])"
+    (configChange)="config['content'] = $event['page']; _changed()"
+  />`,
+  ...onPush,
+})
+class FramePanelComponent extends ConfiguratorBaseComponent {}
+
 function bundle(component: Type<unknown>): Type<unknown> {
   @NgModule({ declarations: [component], imports: [DynamicComponentLoaderModule.forChild(component), QuarlModule] })
   class BundleModule {}
@@ -51,6 +64,7 @@ function bundle(component: Type<unknown>): Type<unknown> {
 const widgets: Widgets = {
   label: { module: bundle(LabelComponent), panel: bundle(LabelPanelComponent), initialConfig: { text: 'New' } },
   box: { module: bundle(BoxComponent) },
+  frame: { module: bundle(FrameComponent), panel: bundle(FramePanelComponent) },
 };
 
 const label = (text: string): Block => ({ id: text, type: 'label', options: { text }, items: {} });
@@ -84,6 +98,17 @@ const dropped = (data: Block | string, from: SlotEditorComponent, currentIndex: 
   ({ item: { data }, previousContainer: { data: from.blocks }, currentIndex }) as unknown as Parameters<
     SlotEditorComponent['_drop']
   >[0];
+
+/** Chooses a block type for the first empty slot in a part of the screen. */
+async function add(type: string, part: HTMLElement): Promise<void> {
+  part.querySelector<HTMLElement>('quarl-add-block button')?.click();
+  const choice = (): HTMLElement | undefined =>
+    [...document.querySelectorAll<HTMLElement>('button.quarl-builder__block-item')].find(
+      ({ textContent }) => textContent === type,
+    );
+  await expect.poll(choice).toBeDefined();
+  choice()?.click();
+}
 
 afterEach(() => vi.restoreAllMocks());
 
@@ -125,16 +150,21 @@ it('adds behind a block or into an empty slot, deletes, and copies a slot as JSO
   page.slot(1)._readSlotConfig();
   expect(write).toHaveBeenCalledWith('[]');
 
-  const buttons = () => page.host.querySelectorAll<HTMLElement>('quarl-add-block button');
-  await expect.poll(() => buttons().length).toBe(3);
-  buttons()[0].click();
-  const choice = (): HTMLElement | undefined =>
-    [...document.querySelectorAll<HTMLElement>('.kvr-c-popup .quarl-builder__block-item')].find(
-      ({ textContent }) => textContent === 'label',
-    );
-  await expect.poll(choice).toBeDefined();
-  choice()?.click();
+  await expect.poll(() => page.host.querySelectorAll('quarl-add-block')).toHaveLength(3);
+  await add('label', page.host);
   await expect.poll(() => page.renderer.slotConfig['page'][0].items['inside']?.map(({ type }) => type)).toEqual(['label']);
+});
+
+it('edits the page inside a block in its panel, and not where the block draws it', async () => {
+  const page = await edit({ id: 'frame', type: 'frame', options: {}, items: {} });
+  await expect.poll(() => page.host.querySelector('quarl-renderer quarl-renderer')).not.toBeNull();
+  page.find('quarl-block-outlet').dispatchEvent(new MouseEvent('click', { shiftKey: true }));
+  const panel = (): HTMLElement | null => document.querySelector('.kvr-c-popup quarl-slot-editor');
+  await expect.poll(panel).not.toBeNull();
+  await add('label', panel()!);
+  await expect.poll(page.text).toContain('New');
+  expect(page.host.querySelectorAll('quarl-slot-editor')).toHaveLength(1);
+  await expect.poll(() => page.stored()['page'][0].options['content']).toEqual([expect.objectContaining({ type: 'label' })]);
 });
 
 it('opens the panel of the innermost block with Shift and a click, and follows no link then', async () => {
