@@ -35,6 +35,7 @@ export class AppAuthEffects {
           OssoActions.federatedOnlyLoginFailed,
           MfaActions.initiateDefaultLockoutFlow,
           MfaActions.loadSupportRefIdSuccess,
+          PersonProfileActions.loadCurrentFailed,
           // Requests of the member who has left are abandoned, and nobody else ends their waiting.
           SessionActions.signedOut,
         ),
