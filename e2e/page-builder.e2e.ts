@@ -100,3 +100,23 @@ test('a block moves to another slot by its handle, and goes when it is deleted',
   await expect(button).toHaveCount(0);
   await expect.poll(async () => (await stored(page))[0].items['card-footer-content']).toEqual([]);
 });
+
+test('a dialog gets its page in its panel, and shows each change', async ({ page }) => {
+  await drop(page, 'modal', slot(page, 'page'));
+  const modal = page.locator('[component-id^="modal:"]');
+  const panel = await configure(page, modal);
+  await drop(page, 'input', panel.locator('quarl-slot'));
+  await panel.locator('[component-id^="input:"]').click({ modifiers: ['Shift'], position: { x: 5, y: 5 } });
+  const inner = page.getByRole('dialog', { name: 'Configure input' });
+  await inner.getByLabel('Label').fill('City');
+  await inner.getByLabel('Close').click();
+  await panel.getByLabel('Close', { exact: true }).click();
+
+  await drop(page, 'button', slot(page, 'trigger'));
+  await modal.locator('[component-id^="button:"] button').click();
+  await expect(page.locator('.solvance-modal').getByLabel('City')).toBeVisible();
+  await page.locator('.solvance-modal__footer button').click();
+  // The button fills the dialog's place in the page, all but its edge.
+  await modal.click({ modifiers: ['Shift'], position: { x: 2, y: 2 } });
+  await expect(page.getByRole('dialog', { name: 'Configure modal' }).getByLabel('City')).toBeVisible();
+});

@@ -6,9 +6,13 @@ import { provideIonicAngular } from '@ionic/angular/provide';
 import { get } from 'es-toolkit/compat';
 import { OstrelOSModule } from 'ostrelos-ui-components';
 import { SOLVANCE_THEMES, SolvanceModule } from 'ostrelos-ui-components/experimental-solvance';
+import { of, throwError } from 'rxjs';
 import { drawPage, typeInto } from '~/testing/page';
 import { PlatformTestingModule } from '~/testing/platform';
 import { QUARL_CONFIG_OPTIONS, QuarlConfigService, WidgetOutletComponent, type BlockTypeConfig } from '~/widget-core';
+import { CompositeConfiguratorComponent } from './composite/configurator.component';
+import { ConfiguratorModule as CompositePanelModule } from './composite/configurator.module';
+import { PlatformApiService } from './composite/platform-api.service';
 
 /**
  * A field: its label, the key that it writes (none, where the block has no use for it) and what it writes there. A text needs no
@@ -450,4 +454,26 @@ it('the panel of the input block adds validations, and has the field show what i
   const [first, second] = Object.keys(conditions).sort();
   expect([conditions[first], conditions[second]]).toEqual(['one', 'two']);
   expect(outlet.config).toMatchObject({ validationErrorTextMap: { [first]: 'First', [second]: '' } });
+});
+
+it('the panel of the composite block keeps what was typed through a wrong feature id', () => {
+  const mappings = [{ slug: 'name', name: 'Name', blockId: 'label', path: 'options.labelText' }];
+  const getQuarlComposite = (id: string) => (id === 'card' ? of({ mappings }) : throwError(() => new Error('Not found')));
+  TestBed.configureTestingModule({
+    imports: [CompositePanelModule],
+    providers: [{ provide: PlatformApiService, useValue: { getQuarlComposite } }],
+  });
+  const panel = TestBed.createComponent(CompositeConfiguratorComponent).componentInstance;
+  panel.configChanged.subscribe(config => (panel.config = config));
+  const load = (featureId: string): void => {
+    panel.config.featureId = featureId;
+    panel.featureIdChanged();
+  };
+  load('card');
+  expect(panel.config.mappings).toEqual([{ ...mappings[0], value: '' }]);
+  panel.config.mappings![0].value = 'Ann';
+  load('car');
+  expect(panel.config.mappings).toEqual([]);
+  load('card');
+  expect(panel.config.mappings).toEqual([{ ...mappings[0], value: 'Ann' }]);
 });

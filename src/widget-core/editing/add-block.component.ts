@@ -12,9 +12,15 @@ import { BlockPickerComponent } from './block-picker.component';
     </ostrel-popup-content>
   </button>`,
   changeDetection: ChangeDetectionStrategy.OnPush,
-  host: { class: 'kvr-c-circle--xsm kvr-t-circle--primary qrl-c-preview-controller__hover-overlay-add' },
+  host: {
+    class: 'kvr-c-circle--xsm kvr-t-circle--primary qrl-c-preview-controller__hover-overlay-add',
+    // The blocks around this button may open a dialog or follow a link when they are clicked.
+    '(click)': '$event.stopPropagation()',
+  },
 })
 export class AddBlockComponent {
+  private static latest?: AddBlockComponent;
+
   @ViewChild('types', { static: true }) private readonly types!: KvrPopupContentComponent;
 
   /** Whether the types are in view. */
@@ -27,6 +33,11 @@ export class AddBlockComponent {
   }
 
   protected tell(): void {
+    // Popups close with a click elsewhere, but of a click on another such button they hear nothing.
+    if (this.types.isVisible && AddBlockComponent.latest !== this) {
+      AddBlockComponent.latest?.types.hide();
+      AddBlockComponent.latest = this;
+    }
     this.opened.emit(this.types.isVisible);
   }
 }

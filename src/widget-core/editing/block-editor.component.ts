@@ -14,13 +14,22 @@ import {
   type AfterViewInit,
   type OnDestroy,
 } from '@angular/core';
-import { distinctUntilChanged, fromEvent, map, merge, share, Subscription } from 'rxjs';
+import { distinctUntilChanged, filter, fromEvent, map, merge, share, Subscription } from 'rxjs';
 import { KvrIconModule, KvrPopupModule, type KvrPopupContentComponent } from '~/ui/ostrelos';
 import { PressableDirective } from '~/ui/core';
-import type { Block } from '../blocks';
-import { QUARL_CONFIG_OPTIONS, QuarlConfigService, QuarlModule } from '../renderer';
+import type { Block, BlockOptions } from '../blocks';
+import {
+  ConfigManagerService,
+  QUARL_CONFIG_OPTIONS,
+  QuarlConfigService,
+  QuarlModule,
+  type WidgetOutletComponent,
+} from '../renderer';
 import { AddBlockComponent } from './add-block.component';
 import { ConfigControllerComponent } from './config-controller.component';
+
+/** Room that a panel takes below the pointer. It is not known until the panel's bundle has come. */
+const usualHeight = 500;
 
 const shiftHeld$ = merge(
   fromEvent<KeyboardEvent>(window, 'keydown'),
@@ -45,6 +54,7 @@ const shiftHeld$ = merge(
 export class BlockEditorComponent implements AfterViewInit, OnDestroy {
   private readonly changeDetector = inject(ChangeDetectorRef);
   private readonly injector = inject(Injector);
+  private readonly configManager = inject(ConfigManagerService);
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly pointer$ = inject(QuarlConfigService).hoverEvents$;
   private readonly subscriptions = new Subscription();
@@ -72,8 +82,11 @@ export class BlockEditorComponent implements AfterViewInit, OnDestroy {
     this.subscriptions.add(() => this.settingsDrag.dispose());
 
     // Ahead of the block itself, which would follow its link.
-    const clicks$ = fromEvent<MouseEvent>(this.element, 'click', { capture: true });
-    this.subscriptions.add(clicks$.subscribe(event => this.clicked(event)));
+    const clicks$ = fromEvent<MouseEvent>(this.element, 'click', { capture: true }).pipe(filter(event => this.isMeant(event)));
+    this.subscriptions.add(clicks$.subscribe(event => this.openSettings(event)));
+    // Shift and a click select text up to the pointer, and the next drag would then carry that text.
+    const presses$ = fromEvent<MouseEvent>(this.element, 'mousedown').pipe(filter(event => this.isMeant(event)));
+    this.subscriptions.add(presses$.subscribe(event => event.preventDefault()));
     this.subscriptions.add(
       shiftHeld$.subscribe(held => {
         this.shiftHeld = held;
@@ -97,14 +110,25 @@ export class BlockEditorComponent implements AfterViewInit, OnDestroy {
     this.subscriptions.unsubscribe();
   }
 
-  private clicked(event: MouseEvent): void {
-    const innermost = (event.target as Element).closest('quarl-block-editor');
-    if (!event.shiftKey || innermost !== this.element) return;
+  protected configure(outlet: WidgetOutletComponent, config: BlockOptions): void {
+    if (config === outlet.config) return;
+    outlet.config = config;
+    // The block tells the page whose data it works on, and that is another one where a page is edited in a panel.
+    this.configManager.configChange();
+  }
+
+  private isMeant({ shiftKey, target }: MouseEvent): boolean {
+    return shiftKey && (target as Element).closest('quarl-block-editor') === this.element;
+  }
+
+  private openSettings(event: MouseEvent): void {
     event.stopPropagation();
     event.preventDefault();
     // The panel's middle stands at the pointer, unless a part of it would then lie outside the window.
     const half = this.settings.defaultWidth / 2;
-    this.settings.setPosition(new DOMRect(Math.max(half, Math.min(event.clientX, innerWidth - half)), event.clientY));
+    const left = Math.max(half, Math.min(event.clientX, innerWidth - half));
+    const top = Math.max(0, Math.min(event.clientY, innerHeight - usualHeight));
+    this.settings.setPosition(new DOMRect(left, top));
     this.settingsDrag.reset();
     this.settings.toggle();
     this.configuring = this.settings.isVisible;

@@ -42,8 +42,15 @@ class BoxComponent extends WidgetBaseComponent {
 })
 class LabelPanelComponent extends ConfiguratorBaseComponent {}
 
-@Component({ template: `<quarl-renderer [slotConfig]="$any(config['content'])" />`, ...onPush })
-class FrameComponent extends WidgetBaseComponent {}
+@Component({ template: '<quarl-renderer [slotConfig]="content" />', ...onPush })
+class FrameComponent extends WidgetBaseComponent {
+  protected content: Block[] = [];
+
+  /** A copy, as a list has one for each element: it only changes with a new configuration. */
+  protected override _applyConfig(): void {
+    this.content = cloneDeep((this.config['content'] as Block[] | undefined) ?? []);
+  }
+}
 
 @Component({
   template: `<quarl-renderer
@@ -151,8 +158,12 @@ it('adds behind a block or into an empty slot, deletes, and copies a slot as JSO
   expect(write).toHaveBeenCalledWith('[]');
 
   await expect.poll(() => page.host.querySelectorAll('quarl-add-block')).toHaveLength(3);
+  // The block around may be a link, or open a dialog.
+  const around = vi.fn();
+  page.host.addEventListener('click', around);
   await add('label', page.host);
   await expect.poll(() => page.renderer.slotConfig['page'][0].items['inside']?.map(({ type }) => type)).toEqual(['label']);
+  expect(around).not.toHaveBeenCalled();
 });
 
 it('edits the page inside a block in its panel, and not where the block draws it', async () => {
@@ -165,6 +176,15 @@ it('edits the page inside a block in its panel, and not where the block draws it
   await expect.poll(page.text).toContain('New');
   expect(page.host.querySelectorAll('quarl-slot-editor')).toHaveLength(1);
   await expect.poll(() => page.stored()['page'][0].options['content']).toEqual([expect.objectContaining({ type: 'label' })]);
+
+  panel()!
+    .querySelector('a[href]')!
+    .dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true, shiftKey: true }));
+  const text = (): HTMLInputElement | null => document.querySelector('.kvr-c-popup .text');
+  await expect.poll(text).not.toBeNull();
+  typeInto(text()!, 'changed');
+  await expect.poll(page.text).toContain('changed');
+  await expect.poll(() => page.stored()['page'][0].options['content']).toMatchObject([{ options: { text: 'changed' } }]);
 });
 
 it('opens the panel of the innermost block with Shift and a click, and follows no link then', async () => {
@@ -177,6 +197,9 @@ it('opens the panel of the innermost block with Shift and a click, and follows n
   page.host.addEventListener('click', event => event.preventDefault(), { once: true });
   click({});
   expect(panel()).toBeNull();
+  // Else the browser selects text, which the next drag would carry in place of a block.
+  const press = new MouseEvent('mousedown', { bubbles: true, cancelable: true, shiftKey: true });
+  expect(page.find('a[href="#elsewhere"]').dispatchEvent(press)).toBe(false);
   expect(click({ shiftKey: true })).toBe(false);
   await expect.poll(panel).not.toBeNull();
   expect(document.querySelectorAll('.kvr-c-popup')).toHaveLength(1);

@@ -24,16 +24,14 @@ export class CompositeConfiguratorComponent extends ConfiguratorBaseComponent<Co
   loadMappings(featureId: string): void {
     const mappings$ = this.api.getQuarlComposite(featureId).pipe(
       last(),
-      map(({ mappings }) => mappings.map(mapping => ({ ...mapping, value: this.textFor(mapping.slug) }))),
+      map(({ mappings }) => [...mappings]),
       catchError(() => of([])),
     );
     mappings$.subscribe(mappings => {
-      if (featureId === this.config.featureId) this.configChanged.emit({ ...this.config, mappings });
+      if (featureId !== this.config.featureId) return;
+      for (const { slug, value } of this.config.mappings ?? []) this.typed.set(slug, value);
+      const filled = mappings.map(mapping => ({ ...mapping, value: this.typed.get(mapping.slug) || '' }));
+      this.configChanged.emit({ ...this.config, mappings: filled });
     });
-  }
-
-  private textFor(wanted: string): unknown {
-    for (const { slug, value } of this.config.mappings ?? []) this.typed.set(slug, value);
-    return this.typed.get(wanted) || '';
   }
 }

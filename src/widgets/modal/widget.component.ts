@@ -9,7 +9,8 @@ import {
 } from '@angular/core';
 import { SolvanceModalComponent } from 'ostrelos-ui-components/experimental-solvance';
 import { WidgetBaseComponent } from 'trdx-ostrelos-ui-widget-core';
-import type { PageContent } from '../shared/nested-page';
+import { map } from 'rxjs';
+import { contentOf, type PageContent } from '../shared/nested-page';
 import { screenEvent } from '../shared/screen';
 
 export interface ModalConfig {
@@ -30,7 +31,7 @@ export interface ModalConfig {
     /></a>
     <solvance-modal #dialog [escapable]="true" [dismissable]="false">
       <solvance-modal-content>
-        <quarl-renderer [useParent]="true" [slotConfig]="config.modalQuarlConfig" />
+        <quarl-renderer [useParent]="true" [slotConfig]="content$ | async" />
       </solvance-modal-content>
       <solvance-modal-footer>
         <div class="row align-right is-collapse-child">
@@ -48,6 +49,8 @@ export interface ModalConfig {
 export class ModalWidgetComponent extends WidgetBaseComponent<ModalConfig> implements AfterViewInit, OnDestroy {
   override readonly __databound = true;
   override readonly __slottable = true;
+
+  protected readonly content$ = contentOf(this.config$.pipe(map(({ modalQuarlConfig }) => ({ content: modalQuarlConfig }))));
 
   @ViewChild('dialog') private readonly dialog!: SolvanceModalComponent;
   @ViewChild('trigger') private readonly trigger!: ElementRef<HTMLElement>;

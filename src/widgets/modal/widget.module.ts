@@ -1,3 +1,4 @@
+import { CommonModule } from '@angular/common';
 import { NgModule } from '@angular/core';
 import { SolvanceButtonModule, SolvanceModalModule, SolvanceStylingModule } from 'ostrelos-ui-components/experimental-solvance';
 import { DYNAMIC_COMPONENT_NAME, DynamicComponentLoaderModule, QuarlModule } from 'trdx-ostrelos-ui-widget-core';
@@ -6,6 +7,7 @@ import { ModalWidgetComponent } from './widget.component';
 @NgModule({
   declarations: [ModalWidgetComponent],
   imports: [
+    CommonModule,
     DynamicComponentLoaderModule.forChild(ModalWidgetComponent),
     QuarlModule,
     SolvanceButtonModule,
