@@ -1,7 +1,9 @@
 import { importProvidersFrom, inject } from '@angular/core';
 import type { Routes } from '@angular/router';
+import { BehaviorSubject } from 'rxjs';
 import { DynamicLoaderService } from '../../src/app/widget-loading/dynamic-loader.service';
 import { SharedDropLists } from '../../src/widget-core/editing';
+import { I18nFacadeService, LocalizationService } from '~/mobile-platform';
 import { DynamicComponentLoaderModule, QUARL_DRAG_DROP_REGISTRY, QuarlConfigService, QuarlModule } from '~/widget-core';
 import { EditorPage } from './editor.page';
 
@@ -22,6 +24,9 @@ export default [
       ),
       DynamicLoaderService,
       { provide: QUARL_DRAG_DROP_REGISTRY, useClass: SharedDropLists },
+      // For fields that take a date.
+      LocalizationService,
+      { provide: I18nFacadeService, useValue: { currentLanguage$: new BehaviorSubject('en') } },
     ],
   },
 ] satisfies Routes;

@@ -9,7 +9,7 @@ import {
 import { ChangeDetectionStrategy, Component, inject, Input, ViewEncapsulation, type OnDestroy } from '@angular/core';
 import { KvrIconModule } from '~/ui/ostrelos';
 import { createBlock, type Block } from '../blocks';
-import { QUARL_DRAG_DROP_REGISTRY, SlotComponent } from '../renderer';
+import { ConfigManagerService, QUARL_DRAG_DROP_REGISTRY, SlotComponent } from '../renderer';
 import { AddBlockComponent } from './add-block.component';
 import { BlockEditorComponent } from './block-editor.component';
 
@@ -27,6 +27,8 @@ import { BlockEditorComponent } from './block-editor.component';
 export class SlotEditorComponent implements OnDestroy {
   private readonly slot = inject(SlotComponent);
   private readonly list = inject<CdkDropList<Block[]>>(CdkDropList);
+  /** Hears of blocks that leave for another page, such as one in a panel: that page only tells of itself. */
+  protected readonly page = inject(ConfigManagerService);
   private readonly registry = inject(QUARL_DRAG_DROP_REGISTRY, { optional: true });
   private readonly subscriptions = this.list.dropped.subscribe(event => this._drop(event));
 
