@@ -9,6 +9,7 @@ export * from './labels/auth-toast.module';
 export { DEFAULT_AUTH_LABELS } from './labels/default-labels';
 export type { LabelGroup, LabelTable } from './labels/label-table';
 export * from './labels/label.service';
+export * from './labels/notifications';
 export * from './labels/toast.actions';
 export * from './labels/toast.service';
 export * from './mfa/mfa.actions';

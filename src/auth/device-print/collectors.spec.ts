@@ -172,6 +172,13 @@ describe('the position', () => {
     expect(service.clearWatch).toHaveBeenCalledWith(7);
   });
 
+  it('of a browser is watched once, however often the page begins', () => {
+    const { service } = browser();
+    service.clearWatch.mockClear();
+    startCollection();
+    expect(service.clearWatch).toHaveBeenCalledExactlyOnceWith(7);
+  });
+
   it.each([
     [1, 1],
     [2, 2],

@@ -71,7 +71,7 @@ export class HTML5LocationCollector implements LocationCollector {
   }
 
   stopWatch(): void {
-    navigator.geolocation.clearWatch(this.watchId);
+    navigator.geolocation?.clearWatch(this.watchId);
     this.watchId = -2;
   }
 
@@ -241,6 +241,8 @@ export function init(accuracy?: number, timeout?: number, relevancy?: number, ex
 
 /** Begins to look for the device's position. Only a page that wants to send it along calls this. */
 export function startCollection(...settings: Parameters<typeof init>): boolean {
+  // Nobody could stop the former watch any more.
+  stopCollection();
   geoLocatorStatus = init(...settings);
   return geoLocatorStatus && !!geoLocator?.startLocationWatch();
 }

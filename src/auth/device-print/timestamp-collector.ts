@@ -30,6 +30,8 @@ class EventReporter {
     const tick = (): void => {
       // Timers are never quite on time.
       const now = Math.round(Date.now() / SECOND);
+      // First of all: the page's own function below may fail.
+      setTimeout(tick, (now + 1) * SECOND - Date.now());
       const jsTime = new Date(now * SECOND).toISOString();
       if (now % seconds === 0) {
         this.actualRestSending({
@@ -40,7 +42,6 @@ class EventReporter {
           activeWindow: this.isActive,
         });
       }
-      setTimeout(tick, (now + 1) * SECOND - Date.now());
     };
     setTimeout(tick, SECOND - (Date.now() % SECOND));
   }

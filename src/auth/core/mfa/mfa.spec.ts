@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { FormControl, FormGroup } from '@angular/forms';
 import { Router } from '@angular/router';
 import { Capacitor } from '@capacitor/core';
-import { of, throwError } from 'rxjs';
+import { of, Subject, throwError } from 'rxjs';
 import { jwt, signInLibrary } from '~/testing/sign-in';
 import { NATIVE_HTTP } from '../http/native-http';
 import {
@@ -374,6 +374,14 @@ describe('the rules of the forms', () => {
     type('2025550101');
     vi.advanceTimersByTime(500);
     expect(phoneNumber.errors).toEqual({ phoneInvalid: true });
+
+    const late = new Subject<{ status: number; body: { valid: boolean } }>();
+    check.mockReturnValue(late);
+    type('202');
+    vi.advanceTimersByTime(500);
+    type('2025550100');
+    late.next({ status: 200, body: { valid: false } });
+    expect(phoneNumber.errors).toBeNull();
     vi.useRealTimers();
   });
 });

@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import type { AbstractControl, ValidatorFn } from '@angular/forms';
-import { catchError, map, of, type Subscription, timer } from 'rxjs';
+import { catchError, map, type Observable, of, type Subscription, switchMap, timer } from 'rxjs';
 import { MfaService } from './mfa.service';
 
 /** Lets the back end judge phone numbers. One check waits at a time, whichever form asks. */
@@ -12,20 +12,20 @@ export class PhoneNumberValidator {
   /** For a group with `countryCode` and `phoneNumber`. The group passes at once; the number's errors follow the answer. */
   validate(delay = 500): ValidatorFn {
     return group => {
+      // With a check that is under way: its answer speaks of another number.
       this.pending?.unsubscribe();
-      this.pending = timer(delay).subscribe(() => this.check(group));
+      this.pending = timer(delay)
+        .pipe(switchMap(() => this.isValid(group)))
+        .subscribe(valid => group.get('phoneNumber')?.setErrors(valid ? null : { phoneInvalid: true }));
       return null;
     };
   }
 
-  private check(group: AbstractControl): void {
-    const number = group.get('phoneNumber');
-    this.mfa
-      .validatePhoneNumber(`+${group.get('countryCode')?.value ?? ''}${number?.value ?? ''}`)
-      .pipe(
-        map(({ body }) => body?.valid === true),
-        catchError(() => of(false)),
-      )
-      .subscribe(valid => number?.setErrors(valid ? null : { phoneInvalid: true }));
+  private isValid(group: AbstractControl): Observable<boolean> {
+    const [code, number] = ['countryCode', 'phoneNumber'].map(name => String(group.get(name)?.value ?? ''));
+    return this.mfa.validatePhoneNumber(`+${code}${number}`).pipe(
+      map(({ body }) => body?.valid === true),
+      catchError(() => of(false)),
+    );
   }
 }

@@ -2,7 +2,7 @@ import { inject, Injectable, NgModuleRef, type Type } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Actions, ofType } from '@ngrx/effects';
 import type { Observable } from 'rxjs';
-import { type AuthModalService, type DialogContent, type DialogRef, MfaActions } from '~/auth/core';
+import { type AuthModalService, type DialogContent, type DialogRef, MfaActions, SESSION_END } from '~/auth/core';
 import { type KvrModalComponent, KvrModalService } from '~/ui/ostrelos';
 import { MfaChallengeComponent } from '../mfa/challenge/challenge.component';
 import { MfaEnrollComponent } from '../mfa/enrolment/enroll.component';
@@ -19,9 +19,9 @@ export class OstrelAuthModalService implements AuthModalService {
   private readonly opened = new Map<Type<object>, KvrModalComponent>();
 
   constructor() {
-    // Nothing else closes a dialog whose work is done.
+    // Nothing else closes a dialog whose work is done, or whose member is gone.
     inject(Actions)
-      .pipe(ofType(MfaActions.continueFromEnrollmentSuccess, MfaActions.authenticateMethodSuccess), takeUntilDestroyed())
+      .pipe(ofType(MfaActions.continueFromEnrollmentSuccess, MfaActions.mfaAuthSuccessDone, ...SESSION_END), takeUntilDestroyed())
       .subscribe(() => this.closeAnyOpenModals());
   }
 

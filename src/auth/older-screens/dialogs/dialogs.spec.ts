@@ -1,6 +1,13 @@
 import { NgZone } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { AuthFacade, AuthToastActions, MfaActions, MfaStoreService, TOAST_MANAGER_SERVICE } from '~/auth/core';
+import {
+  AuthenticationActions,
+  AuthFacade,
+  AuthToastActions,
+  MfaActions,
+  MfaStoreService,
+  TOAST_MANAGER_SERVICE,
+} from '~/auth/core';
 import { olderSignInScreens } from '~/testing/older-sign-in-screens';
 import { jwt } from '~/testing/sign-in';
 
@@ -76,6 +83,17 @@ it('leaves no dialog behind that was asked for twice, or no longer wanted before
   library.handleUpdateContactsStart();
   library.handleNotEnrolled();
   library.handleUpdateContactsFinish();
+  expect(dialogs()).toEqual([]);
+});
+
+it.each([
+  ['session', AuthenticationActions.logout()],
+  ['second factor', MfaActions.bypass({ status: 200, body: null })],
+])("leaves no dialog over the next page after the %s's end", (_, end) => {
+  const { dialogs, store } = signedIn();
+  TestBed.inject(MfaStoreService).handleUpdateContactsStart();
+  expect(dialogs()).toHaveLength(1);
+  store.dispatch(end);
   expect(dialogs()).toEqual([]);
 });
 

@@ -127,6 +127,19 @@ describe('the enrolment page', () => {
     page.http.expectNone(({ url }) => url.endsWith(SAVE));
   });
 
+  it('says when a number could not be checked, and takes another try', () => {
+    const page = open(MfaContactInformationComponent, enrolled({ phoneList: [mobile] }));
+    page.pass(500);
+    page.respond(CHECK, {}, 500);
+    page.press('Edit');
+    page.press('Save');
+    page.respond(CHECK, {}, 500);
+    expect(page.actions.at(-1)).toMatchObject({ payload: { message: 'An error has occurred' } });
+    page.press('Save');
+    page.respond(CHECK, { valid: true, countryCode: '1', nationalNumber: mobile.phoneNumber });
+    page.respond(SAVE, enrolled({ phoneList: [mobile] }));
+  });
+
   it('shows the stored contact after a cancelled or refused change', () => {
     const page = open(MfaContactInformationComponent, enrolled({ emailList: [home] }));
     const stored = page.values();
@@ -150,7 +163,9 @@ describe('the enrolment page', () => {
   it('asks before a contact goes, and keeps the last one', () => {
     const page = open(MfaContactInformationComponent, enrolled({ emailList: [own, home] }));
     page.press('Delete');
+    page.press('Delete');
     page.pass(1);
+    expect(document.querySelectorAll('mfa-confirmation-modal')).toHaveLength(1);
     document.body.dispatchEvent(new KeyboardEvent('keydown', { keyCode: 27 }));
     page.pass(150);
     page.http.expectNone(({ url }) => url.endsWith(SAVE));
@@ -210,10 +225,12 @@ it('sends a code the way that the member chooses, and takes it as typed', () => 
   expect(page.canPress('Confirm')).toBe(false);
   page.type('Verification Code', ' 12ab ');
   page.press('Confirm');
+  expect(page.canPress('Confirm')).toBe(false);
   expect(page.respond('/mfa/authenticate', { message: 'InvalidVerificationCode' }, 400)).toEqual({
     authenticationToken: ' 12ab ',
     type: 'PHONE',
   });
+  expect(page.canPress('Confirm')).toBe(true);
 
   page.press('Choose another contact method');
   page.press('Receive an Email');

@@ -1,7 +1,8 @@
 import { Directive, EventEmitter, inject, Input, Output } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
-import { AuthToastService, type EmailContact, LabelService, type PhoneContact } from '~/auth/core';
+import { AuthToastService, type EmailContact, LabelService, MfaActions, type PhoneContact } from '~/auth/core';
+import { injectIsPending } from '../pending';
 
 /** Takes the code that the member received. */
 @Directive()
@@ -20,6 +21,12 @@ export abstract class CodeEntryDirective {
     code: new FormControl('', { nonNullable: true, validators: Validators.required }),
   });
 
+  /** A code is good for one request: a second one would be refused, and hide that the first was not. */
+  protected readonly isSending = injectIsPending(
+    [MfaActions.authenticateMethod],
+    [MfaActions.authenticateMethodSuccess, MfaActions.authenticateMethodFail, MfaActions.bypass],
+  );
+
   protected get description(): string {
     const contact = this.contactMethod;
     if (!contact) return '';
@@ -31,7 +38,7 @@ export abstract class CodeEntryDirective {
   }
 
   protected handleSubmit(): void {
-    if (this.codeFormGroup.invalid) return;
+    if (this.codeFormGroup.invalid || this.isSending()) return;
     // What was wrong with the last code says nothing about this one.
     this.toasts.removeAuthToasts();
     this.submitCode.emit(this.codeFormGroup.getRawValue().code);

@@ -1,9 +1,11 @@
 import { ChangeDetectorRef, DestroyRef, Directive, EventEmitter, inject, Output } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
-import { catchError, EMPTY, merge, type Subscription } from 'rxjs';
+import { Store } from '@ngrx/store';
+import { merge, type Subscription } from 'rxjs';
 import {
   AUTHENTICATION_CONFIG,
+  AuthNotifications,
   AuthValidators,
   type EmailContact,
   LabelService,
@@ -20,6 +22,8 @@ const requiredText = () => new FormControl('', { nonNullable: true, validators: 
 @Directive()
 export abstract class ContactFormDirective {
   private readonly mfa = inject(MfaService);
+  private readonly notifications = inject(AuthNotifications);
+  private readonly store = inject(Store);
   private readonly destroyed = inject(DestroyRef);
 
   @Output() readonly save = new EventEmitter<SavedContact>();
@@ -82,13 +86,14 @@ export abstract class ContactFormDirective {
     const { phone, label } = this.phoneForm.getRawValue();
     this.checking = this.mfa
       .validatePhoneNumber(`+${phone.countryCode}${phone.phoneNumber}`)
-      .pipe(
-        catchError(() => EMPTY),
-        takeUntilDestroyed(this.destroyed),
-      )
-      .subscribe(({ body }) => {
-        if (!body?.valid || !body.countryCode || !body.nationalNumber) return;
-        this.saved({ contactType: 'phoneList', countryCode: String(body.countryCode), phoneNumber: body.nationalNumber, label });
+      .pipe(takeUntilDestroyed(this.destroyed))
+      .subscribe({
+        next: ({ body }) => {
+          if (!body?.valid || !body.countryCode || !body.nationalNumber) return;
+          const { countryCode, nationalNumber: phoneNumber } = body;
+          this.saved({ contactType: 'phoneList', countryCode: String(countryCode), phoneNumber, label });
+        },
+        error: error => this.store.dispatch(this.notifications.failure('An error has occurred', error)),
       });
   }
 

@@ -30,6 +30,10 @@ export class MfaContactInformationFormComponent extends ContactFormDirective {
 
   handleEdit(): void {
     this.readOnly = !this.readOnly;
+    if (!this.readOnly && this.currentContactType === 'phoneList') {
+      // The number's check may have got lost while the card was only shown, and without one nothing can be saved.
+      this.phoneForm.controls.phone.controls.phoneNumber.updateValueAndValidity();
+    }
     this.edit.emit(!this.readOnly);
   }
 

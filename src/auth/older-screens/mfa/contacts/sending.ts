@@ -1,17 +1,11 @@
-import { inject, type Signal } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
-import { Actions, ofType } from '@ngrx/effects';
-import { map } from 'rxjs';
+import type { Signal } from '@angular/core';
 import { MfaActions } from '~/auth/core';
-
-const sent = [MfaActions.updateUserInfo, MfaActions.deleteChallengeMethod] as const;
-const answered = [MfaActions.updateUserInfoSuccess, MfaActions.updateUserInfoFail, MfaActions.deleteChallengeMethodFail] as const;
+import { injectIsPending } from '../pending';
 
 /** Whether a set of contacts waits for its answer. The next one builds on it, or would undo it. */
 export function injectIsSending(): Signal<boolean> {
-  const changes = inject(Actions).pipe(
-    ofType(...sent, ...answered),
-    map(({ type }) => sent.some(action => action.type === type)),
+  return injectIsPending(
+    [MfaActions.updateUserInfo, MfaActions.deleteChallengeMethod],
+    [MfaActions.updateUserInfoSuccess, MfaActions.updateUserInfoFail, MfaActions.deleteChallengeMethodFail, MfaActions.bypass],
   );
-  return toSignal(changes, { initialValue: false });
 }

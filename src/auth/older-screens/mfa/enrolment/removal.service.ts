@@ -34,8 +34,11 @@ export class ContactRemoval implements OnDestroy {
   }
 
   ask(remaining: ContactDetails, textContent: string, confirmationText: string, options: Partial<KvrModalComponent>): void {
+    // Asked by a double tap.
+    if (this.question) return;
     this.question = this.modals.open(MfaConfirmationModalComponent, { textContent, confirmationText }, options);
     this.question.onClose.subscribe(answer => {
+      this.question = undefined;
       if (answer) this.mfa.deleteContact(remaining);
     });
   }

@@ -1,0 +1,16 @@
+import { inject, type Signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { Actions } from '@ngrx/effects';
+import type { Action, ActionCreator } from '@ngrx/store';
+import { filter, map } from 'rxjs';
+
+/** Whether a request waits for its answer: from an action that sends it to one that tells how it ended. */
+export function injectIsPending(sent: ActionCreator[], answered: ActionCreator[]): Signal<boolean> {
+  const changes = inject(Actions).pipe(filter(isOneOf([...sent, ...answered])), map(isOneOf(sent)));
+  return toSignal(changes, { initialValue: false });
+}
+
+const isOneOf =
+  (creators: ActionCreator[]) =>
+  ({ type }: Action): boolean =>
+    creators.some(creator => creator.type === type);
