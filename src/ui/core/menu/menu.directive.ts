@@ -68,6 +68,7 @@ export abstract class MenuDirective implements AfterViewInit, OnDestroy {
   private panel?: HTMLElement;
   private stopPlacing?: () => void;
   private trap?: FocusTrap;
+  private wasOpenBeforeTap?: boolean;
 
   protected get visible(): boolean {
     return this.isOpen;
@@ -123,13 +124,21 @@ export abstract class MenuDirective implements AfterViewInit, OnDestroy {
 
   private handle(event: Event): void {
     const target = event.target as Element;
-    if (!this.onHover && this.label?.elementRef.nativeElement.contains(target)) {
-      // A tap ends with a click, which alone counts: otherwise it would close the menu and open it again.
-      if (event.type !== 'click') return;
-      this.zone.run(() => this.toggle());
-      // A click by keyboard: the panel stands at the end of the page, far from the label.
-      if (this.isOpen && (event as MouseEvent).detail === 0) this.focusPanel();
-      return;
+    if (this.label?.elementRef.nativeElement.contains(target)) {
+      // A tap ends with a click, which alone counts: otherwise it would close the menu and open it again. In between, it passes
+      // for a pointer over the label.
+      if (event.type !== 'click') {
+        this.wasOpenBeforeTap = this.isOpen;
+        return;
+      }
+      if (!this.onHover || this.wasOpenBeforeTap !== undefined) {
+        const open = !(this.wasOpenBeforeTap ?? this.isOpen);
+        this.wasOpenBeforeTap = undefined;
+        this.zone.run(() => (this.visible = open));
+        // A click by keyboard: the panel stands at the end of the page, far from the label.
+        if (open && (event as MouseEvent).detail === 0) this.focusPanel();
+        return;
+      }
     }
     if (!this.isOpen || !this.closeOnClick || target.closest(`.${this.block}__item--remain-open`)) return;
     this.zone.run(() => this.close());

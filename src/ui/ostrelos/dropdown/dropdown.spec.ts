@@ -40,6 +40,17 @@ it('opens above the page, once for each tap, and leaves it when the closing anim
   await expect.poll(list).toBeNull();
 });
 
+it('opens and closes by taps where a pointer would open it by resting there', () => {
+  const { menu, label, host } = draw('onHover');
+  const tap = (entersLabel: boolean) => {
+    for (const type of ['touchstart', 'touchend']) label.dispatchEvent(new TouchEvent(type, { bubbles: true }));
+    if (entersLabel) host.querySelector('.kvr-c-dropdown__container')!.dispatchEvent(new MouseEvent('mouseenter'));
+    label.click();
+    return menu.dropdownVisible;
+  };
+  expect([tap(true), tap(false), tap(false)]).toEqual([true, false, true]);
+});
+
 it('has no key that closes it, and so does not hold the focus', () => {
   const { menu, label } = draw();
   label.click();

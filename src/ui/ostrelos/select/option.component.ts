@@ -29,7 +29,7 @@ export abstract class KvrOptionParent {
       <div class="kvr-c-multi-option" [class.kvr-c-multi-option--disabled]="disabled">
         <div class="kvr-c-multi-option__container">
           <input type="checkbox" [id]="id" [checked]="selected" [disabled]="disabled" (click)="choose($event)" />
-          <label class="kvr-c-multi-option__label" [attr.for]="id"><ng-content /></label>
+          <label class="kvr-c-multi-option__label" [attr.for]="id" (click)="follow($event)"><ng-content /></label>
         </div>
       </div>
     }
@@ -65,5 +65,10 @@ export class KvrOptionComponent implements OnChanges {
     // A single choice can't be taken back by a second click.
     if (!this.select.multiple) event.preventDefault();
     this.select.optionSelected(this.value);
+  }
+
+  /** A link in the label keeps its clicks from the box, but chooses the option all the same. */
+  protected follow({ target }: Event): void {
+    if (!this.disabled && (target as Element).closest('label a[href]')) this.select.optionSelected(this.value);
   }
 }

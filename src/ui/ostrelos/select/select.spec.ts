@@ -131,6 +131,20 @@ it('is worked by keyboard', async () => {
   expect([panel(), document.activeElement]).toEqual([null, shown]);
 });
 
+it('chooses an option, too, when a link in it is followed', () => {
+  const rows = '<ostrel-option value="Help"><a href="/help">Help</a></ostrel-option>';
+  const { toggle, text, panel, click, find } = draw('', {}, { rows });
+  toggle();
+  let isFollowed = false;
+  const follow = (event: Event) => {
+    isFollowed = !event.defaultPrevented;
+    event.preventDefault();
+  };
+  window.addEventListener('click', follow, { once: true });
+  click(find('ostrel-option a'));
+  expect([text(), panel(), isFollowed]).toEqual(['Help', null, true]);
+});
+
 it('refuses to select all where there is one choice', () => {
   expect(() => draw('[canSelectAll]="true"', {})).toThrow('Should not include `Select All` option');
 });
