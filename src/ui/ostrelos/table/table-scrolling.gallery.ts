@@ -8,7 +8,7 @@ import { KvrTableModule } from './table.module';
     <h2>With fixed columns</h2>
     <ostrel-table
       [headers]="headers"
-      [rows]="rows.slice(0, 5)"
+      [rows]="fiveDays"
       [sortable]="true"
       [rowSelectable]="true"
       [striped]="true"
@@ -27,7 +27,7 @@ import { KvrTableModule } from './table.module';
     <h2>In both directions</h2>
     <ostrel-table
       [headers]="headers"
-      [rows]="rows.slice(0, 10)"
+      [rows]="tenDays"
       [scrollHorizontal]="true"
       [scrollVertical]="true"
       [tableMaxHeight]="300"
@@ -58,4 +58,7 @@ export default class TableScrollingPage {
     Day: `${index + 1} October`,
     ...Object.fromEntries(this.hours.map((hour, place) => [hour, `${((index + 3) * (place + 7)) % 90} mg`])),
   }));
+  // Lists of their own: a new one in each check would undo what was sorted and selected.
+  protected readonly fiveDays = this.rows.slice(0, 5);
+  protected readonly tenDays = this.rows.slice(0, 10);
 }

@@ -60,7 +60,7 @@ function listRows(): KvrTreeTableRow[] {
     <h2>Only the leaves</h2>
     <div class="kvr-t-table--tertiary">
       <ostrel-tree-table
-        [headers]="headers.slice(0, 2)"
+        [headers]="twoHeaders"
         [rows]="rows"
         [flatten]="true"
         [sortable]="true"
@@ -75,7 +75,7 @@ function listRows(): KvrTreeTableRow[] {
     </div>
 
     <h2>With templates for the leaves and for a row below the header</h2>
-    <ostrel-tree-table [headers]="headers.slice(0, 2)" [rows]="rows" [columnBordered]="true" [subHeaderClickable]="true">
+    <ostrel-tree-table [headers]="twoHeaders" [rows]="rows" [columnBordered]="true" [subHeaderClickable]="true">
       <ng-template ostrel-tree-table-sub-header-row><td [colSpan]="2">Everybody</td></ng-template>
       <ng-template ostrel-tree-table-row let-row="row">
         <td class="kvr-u-text-right">{{ row.times }}</td>
@@ -90,6 +90,7 @@ export default class TreeTablePage {
     { column: 'times', name: 'Times', textAlign: 'right', icon: 'info', tooltip: 'In a week' },
     { column: 'when', name: 'When', hideSort: true },
   ];
+  protected readonly twoHeaders = this.headers.slice(0, 2);
   protected readonly rows = listRows();
   protected clicked?: KvrTreeTableEntry;
 }
