@@ -90,6 +90,19 @@ it('keeps what the form wrote when its limits change or it is held without a mov
   expect(place('upper')).toBe(30);
 });
 
+it.each<[number, Part, Part]>([
+  [100, 'lower', 'upper'],
+  [0, 'upper', 'lower'],
+])('where a form writes both ends as %i, the %s scrubber can be held', (end, free, stuck) => {
+  const { control, find, dragTo, fixture } = draw('[rangePicker]="true"', [20, 60]);
+  dragTo(stuck, 40);
+  control.setValue([end, end]);
+  fixture.detectChanges();
+  const scrubber = find(`scrubber--${free}`);
+  const { left, top, width, height } = scrubber.getBoundingClientRect();
+  expect(document.elementFromPoint(left + width / 2, top + height / 2)).toBe(scrubber);
+});
+
 it('takes a click on its track, and arrow keys', async () => {
   const { find, mouse, control, released } = draw('step="0.01"', 0);
   mouse(find('container'), 'click', 29);
