@@ -30,6 +30,7 @@ it.each([
   ['.docx', 'notes.docx', '', true],
   ['image/*', 'a.png', 'image/png', true],
   ['image/*', 'a.txt', 'text/plain', false],
+  ['image/svg+xml', 'a.svg', 'image/svg+xml', true],
   ['*.pdf', 'a.pdf', '', true],
   ['*.pdf', 'apdf', 'text/plain', false],
   ['*/*', 'a', '', true],

@@ -9,6 +9,8 @@ export function matchesType({ name, type }: File, entries: string[]): boolean {
 }
 
 function matchesEntry(entry: string, name: string, type: string): boolean {
+  // Such as image/svg+xml, which doesn't match itself as an expression.
+  if (entry === type) return true;
   try {
     return new RegExp(entry).test(type) || new RegExp(`\\${entry}$`).test(name);
   } catch {
