@@ -377,6 +377,8 @@ export class KvrDatepickerComponent
   private typed(text: string): void {
     const isValid = text ? !this.typedText.invalid : !this.required;
     this.invalidErrorMsg = this.errorMessageOnKeyIn && !isValid ? this.invalidDateMsg : '';
+    // The name of a month may have been the beginning of a date.
+    this._selectedMonth = this._selectedYear = undefined;
     if (text && isValid) this.getDateFromInput();
     else if (text !== this.shownDate) this.takeDate(null);
     this.onChange.emit();

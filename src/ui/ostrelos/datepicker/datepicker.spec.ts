@@ -140,6 +140,7 @@ it('says what is wrong with a typed date when the calendar opens, and turns to a
     ['2/11/2025', 'Exceeds Max Date', undefined],
     ['2/30/2024', 'Invalid Date', undefined],
     ['2025', undefined, '2025,January'],
+    ['', undefined, '2025,February'],
   ] as const) {
     await userEvent.fill(text(), typed);
     await expect.poll(calendar).toBeNull();
