@@ -43,6 +43,15 @@ export default tseslint.config(
   {
     files: ['src/**/*.html'],
     extends: [...angular.configs.templateRecommended],
-    rules: { '@angular-eslint/template/eqeqeq': ['error', { allowNullOrUndefined: true }] },
+    rules: {
+      '@angular-eslint/template/eqeqeq': ['error', { allowNullOrUndefined: true }],
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: 'BoundEvent[handler.ast.operation="&&"]',
+          message: 'A listener that gives false cancels the event, and links and boxes inside stay dead. Write `a ? b() : null`.',
+        },
+      ],
+    },
   },
 );

@@ -89,6 +89,13 @@ describe.each(['ostrel-app-nav', 'ostrel-side-nav2', 'ostrel-icon-navigation'])(
   });
 });
 
+it('leaves the clicks on a page to the page', async () => {
+  const { host } = await draw('<ostrel-app-nav [topNavigation]="top"><input type="checkbox" /></ostrel-app-nav>', '/');
+  const box = host.querySelector('input')!;
+  box.click();
+  expect(box.checked).toBe(true);
+});
+
 it('toggles groups, and closes by a link, but not in a tree', async () => {
   const { host, rail, heard, show, fixture } = await draw(
     `<ostrel-app-nav [tierMode]="tierMode" [topNavigation]="top" (itemToggled)="log($event.index)" (navClose)="log('close')" />`,

@@ -124,11 +124,16 @@ it('can be freed of a selection that leaves out a row, even without the box for 
   const rows = [{ name: 'a' }, { name: 'b' }, { name: 'c', selectable: false }];
   const { click, find } = draw('[rowSelectable]="true" (onSelectRow)="heard.push($event.indices)"', { rows });
   const isPartly = () => find('#kvrCheckboxAll').matches(':indeterminate');
-  click('#checkboxRow1');
+  expect(click('#checkboxRow1')).toEqual([[1]]);
   expect(click('#kvrCheckboxAll')).toEqual([[0, 1]]);
   expect(isPartly()).toBe(true);
   expect(click('#kvrCheckboxAll')).toEqual([[]]);
   expect(isPartly()).toBe(false);
+});
+
+it('selects columns, also where they cannot be sorted', () => {
+  const { click } = draw('[columnSelectable]="true" (onSelectColumn)="heard.push($event.indices)"');
+  expect(click('#checkboxColumn0')).toEqual([[0]]);
 });
 
 it('does not sort for the box or the new name of a column', async () => {
@@ -176,6 +181,9 @@ it('filters by the options that its owner offers', async () => {
   expect(panels()).toEqual([false, false]);
   click(icon(1));
   click('th:nth-child(2) .kvr-c-table__header--label');
+  expect(panels()).toEqual([false, false]);
+  await userEvent.click(find(icon(1)));
+  await userEvent.keyboard('{Escape}');
   expect(panels()).toEqual([false, false]);
 });
 
