@@ -77,6 +77,21 @@ it.each([
   expect(noticed()).toEqual(outcome);
 });
 
+it('holds a changed appointment as it was saved, should it not load again', () => {
+  const { facade, take } = start();
+  let held: Appointment | null = null;
+  facade.appointment$.subscribe(appointment => (held = appointment));
+  facade.loadAppointment(stored._id);
+  vi.advanceTimersByTime(101);
+  take('GET')[0].flush(stored);
+  const moved = { ...stored, date: '2030-01-03T10:00:00.000Z' };
+  for (const saved of [moved, { ...stored, _id: 'other' }]) {
+    facade.updateAppointment(saved);
+    take('PATCH')[0].flush(saved);
+  }
+  expect(held).toEqual(moved);
+});
+
 it.each([
   ['an outage, for which the maintenance overlay speaks', throwError(() => MAINTENANCE_ERROR)],
   ['the end of the session', EMPTY],

@@ -67,10 +67,13 @@ export const appointmentsFeature = createFeature({
     ),
     on(actions.loadAppointmentsSuccess, (state, { data }) => ({ ...state, isLoading: false, appointments: data })),
     on(actions.loadAppointmentSuccess, (state, { data }) => ({ ...state, isLoading: false, appointment: data })),
-    on(actions.addNewAppointmentSuccess, actions.updateAppointmentSuccess, actions.deleteAppointmentSuccess, state => ({
+    on(actions.updateAppointmentSuccess, (state, { data }) => ({
       ...state,
       isLoading: false,
+      // Its page loads it again, but may fail to.
+      appointment: state.appointment?._id === data?._id ? data : state.appointment,
     })),
+    on(actions.addNewAppointmentSuccess, actions.deleteAppointmentSuccess, state => ({ ...state, isLoading: false })),
     on(actions.loadAppointmentsFailed, (state, { error }) => ({
       ...state,
       isLoading: false,

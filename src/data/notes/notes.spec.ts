@@ -36,8 +36,8 @@ it('keeps the notes it has when they cannot be loaded again, and says so without
   expect(noticed()).toEqual(['wait', 'go on', 'wait', 'go on']);
 });
 
-it('gives a note out only under its own id, and leaves the page of one that cannot be loaded', () => {
-  const { notes, held, noticed, asked } = start();
+it('gives a note out only under its own id and not after a change, and leaves the page of one that cannot be loaded', () => {
+  const { notes, held, noticed, asked, take } = start();
   notes.loadNote('other');
   asked().flush({ ...rest, _id: 'other' });
   expect(held.rest).toBeNull();
@@ -45,6 +45,11 @@ it('gives a note out only under its own id, and leaves the page of one that cann
   asked().flush(rest);
   expect(held.rest).toEqual(rest);
   notes.resetNoteData();
+  expect(held.rest).toBeNull();
+  notes.loadNote('rest');
+  asked().flush(rest);
+  notes.updateNote({ ...rest, body: 'A little' });
+  take('PATCH')[0].flush({});
   expect(held.rest).toBeNull();
   noticed();
   notes.loadNote('rest');

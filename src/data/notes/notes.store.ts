@@ -48,10 +48,9 @@ export const notesFeature = createFeature({
     })),
     on(actions.loadNotesSuccess, (state, { payload }) => ({ ...state, isLoading: false, notes: payload })),
     on(actions.loadNoteSuccess, (state, { payload }) => ({ ...state, isLoading: false, note: payload })),
-    on(actions.createNoteSuccess, actions.updateNoteSuccess, actions.deleteNoteSuccess, state => ({
-      ...state,
-      isLoading: false,
-    })),
+    on(actions.createNoteSuccess, actions.deleteNoteSuccess, state => ({ ...state, isLoading: false })),
+    // The note held is the one before the change.
+    on(actions.updateNoteSuccess, state => ({ ...state, isLoading: false, note: null })),
     on(
       actions.loadNotesFailed,
       actions.loadNoteFailed,

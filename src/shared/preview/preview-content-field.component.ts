@@ -27,6 +27,7 @@ import { ChangeDetectionStrategy, Component, Input, ViewEncapsulation } from '@a
     .tc-c-preview-content-field__text {
       color: var(--on-surface);
       overflow-wrap: anywhere;
+      white-space: pre-line;
     }
   `,
   encapsulation: ViewEncapsulation.None,

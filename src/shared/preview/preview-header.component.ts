@@ -9,6 +9,7 @@ import { ChangeDetectionStrategy, Component, Input, ViewEncapsulation } from '@a
     .tc-c-page-preview-header {
       margin: 0;
       color: var(--primary);
+      overflow-wrap: anywhere;
     }
   `,
   encapsulation: ViewEncapsulation.None,

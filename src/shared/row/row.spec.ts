@@ -62,6 +62,12 @@ it('has room for either an avatar or a check button', () => {
   expect(draw('avatarTitle="AL" [checkable]="true"').part('left-side')?.childElementCount).toBe(0);
 });
 
+it('cuts off no date on a narrow phone', () => {
+  const { host, part } = draw('iconName="" midText="Wednesday, September 30, 2026 at 12:00 PM"');
+  host.style.width = '250px';
+  expect(part('mid-text')?.scrollWidth).toBe(part('mid-text')?.clientWidth);
+});
+
 it.each([
   ['subTextContent="x"', 'own'],
   ['subTextContent="x" subText="plain"', 'plain'],
