@@ -96,6 +96,13 @@ test('a page that the back end does not know says so', async ({ page, backend })
   await expect(page.getByText('Page not found')).toBeVisible();
 });
 
+test('a page as high as the screen ends where the screen does, below the bar of the app', async ({ page, backend }) => {
+  await signIn(page, backend);
+  await page.waitForURL('**/page/dashboard');
+  await open(page, '/page/welcome');
+  await expect(page.getByText('Brought to you by your employer.')).toBeInViewport({ ratio: 1 });
+});
+
 test('members read the bulletin board, topic by topic', async ({ page, backend }) => {
   await signIn(page, backend);
   await page.waitForURL('**/page/dashboard');

@@ -142,19 +142,35 @@ describe('a carousel', () => {
     };
     const clicked = vi.fn();
     track.children[1].addEventListener('click', clicked);
+    /** Says whether the browser would follow a link there. */
     const mouse = (type: string, clientX: number): boolean =>
-      track.children[1].dispatchEvent(new MouseEvent(type, { clientX, bubbles: true }));
+      track.children[1].dispatchEvent(new MouseEvent(type, { clientX, bubbles: true, cancelable: true }));
     mouse('mousedown', 100);
     mouse('mousemove', 300);
     mouse('mouseup', 300);
-    mouse('click', 300);
+    expect(mouse('click', 300)).toBe(false);
     await expect.poll(middle).toBe(0);
     expect(active()).toBe(1);
     expect(clicked).not.toHaveBeenCalled();
-    mouse('mousedown', 100);
-    mouse('mouseup', 100);
-    mouse('click', 100);
+    // A link can also be followed by key, without a press of the mouse before.
+    expect(mouse('click', 0)).toBe(true);
     expect(clicked).toHaveBeenCalledOnce();
+  });
+
+  it('lets go of a row that was pulled beyond its end', async () => {
+    const { text, find } = draw('carousel', options, slots);
+    await expect.poll(text).toBe('OneTwoThree');
+    const track = find('.carousel-widget__track');
+    const held = (): boolean => track.matches('.carousel-widget__track--held');
+    for (const [type, clientX] of [
+      ['mousedown', 100],
+      ['mousemove', 300],
+    ] as const) {
+      track.dispatchEvent(new MouseEvent(type, { clientX, bubbles: true }));
+    }
+    expect(held()).toBe(true);
+    track.dispatchEvent(new MouseEvent('mouseup', { clientX: 300, bubbles: true }));
+    await expect.poll(held).toBe(false);
   });
 
   it('has arrows in place of touch while its page is edited', async () => {

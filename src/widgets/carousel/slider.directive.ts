@@ -1,6 +1,6 @@
 import { Directive, ElementRef, EventEmitter, inject, Input, NgZone, Output, type OnDestroy, type OnInit } from '@angular/core';
 import { drag } from 'trdx-ostrelos-ui-widget-core';
-import { fromEvent, Subscription, take } from 'rxjs';
+import { debounceTime, fromEvent, startWith, Subscription, take, takeUntil } from 'rxjs';
 
 /** A row of slides that comes to rest on one of them. Fingers move it as the browser has it; this adds the mouse, and steps. */
 @Directive({
@@ -32,7 +32,7 @@ export class SliderDirective implements OnInit, OnDestroy {
       this.listeners.add(fromEvent(this.track, 'scroll').subscribe(() => this.follow()));
       // What lies under the mouse where a drag ends was not clicked.
       const clicks$ = fromEvent(this.track, 'click', { capture: true });
-      this.listeners.add(clicks$.subscribe(click => this.dragged && click.stopPropagation()));
+      this.listeners.add(clicks$.subscribe(click => this.dragged && this.ignore(click)));
     });
   }
 
@@ -62,12 +62,21 @@ export class SliderDirective implements OnInit, OnDestroy {
           // A third of the way is enough to turn to the next slide.
           const { scrollLeft } = this.track;
           this.go(Math.round(scrollLeft / this.step + Math.sign(scrollLeft - from) / 6));
-          fromEvent(this.track, 'scrollend')
-            .pipe(take(1))
+          // The click of this drag comes at once; later ones are meant.
+          setTimeout(() => (this.dragged = false));
+          // Not "scrollend": it never comes from a row that is there already.
+          fromEvent(this.track, 'scroll')
+            .pipe(startWith(undefined), debounceTime(150), take(1), takeUntil(fromEvent(this.track, 'mousedown')))
             .subscribe(() => this.track.classList.remove('carousel-widget__track--held'));
         },
       }),
     );
+  }
+
+  private ignore(click: Event): void {
+    click.stopPropagation();
+    // A link would still be followed.
+    click.preventDefault();
   }
 
   /** A row that is held must not come to rest by itself. */

@@ -21,7 +21,8 @@ export class SplashPageWidgetComponent extends WidgetBaseComponent<BackgroundCon
     return {
       ...getBackgroundStyles(this.config, !!this.config.backgroundColor),
       padding: 'var(--small-4)',
-      minHeight: '100vh',
+      // As high as the page leaves it between the app's bars, or else as the window.
+      minHeight: '100cqh',
       display: 'flex',
       flexDirection: 'column',
       justifyContent: 'space-between',
