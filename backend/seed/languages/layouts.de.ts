@@ -4,10 +4,14 @@ const texts = (translations: Record<string, string>, option = 'labelText') =>
 
 const fillIn = 'Bitte füllen Sie dieses Feld aus.';
 
-const dashboard = texts({
-  'doses-title': 'Einnahmen heute',
+const noDoses = {
   'doses-missing': 'Ihre heutigen Einnahmen sind noch nicht da.',
   'no-doses': 'Heute ist nichts einzunehmen.',
+};
+
+const dashboard = texts({
+  'doses-title': 'Einnahmen heute',
+  ...noDoses,
   'medications-label': 'Medikamente',
   'appointments-label': 'Termine',
   'tasks-label': 'Aufgaben',
@@ -56,6 +60,7 @@ export const germanLayouts = {
       'card-company-name': 'Firma',
       'card-complete': 'So vollständig ist Ihr Profil',
       'card-doses-title': 'Heute eingenommen',
+      ...noDoses,
     }),
     ...texts({ 'card-dob-value': 'dd.MM.yyyy' }, 'dateFormat'),
     ...texts({ 'card-back': 'Zurück' }, 'buttonText'),

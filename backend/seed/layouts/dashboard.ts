@@ -100,6 +100,23 @@ const dose = link(
   ],
 );
 
+/** What takes the place of today's doses when there are none to show. */
+export const noDoses = [
+  label('doses-missing', 'Your doses of today are not here yet.', {
+    fontColor: 'var(--helper-text)',
+    marginTop: '0',
+    marginBottom: '8px',
+    hideIf: '$exists(input.medications)',
+  }),
+  // An empty list, and not a list that has yet to arrive.
+  label('no-doses', 'Nothing to take today.', {
+    fontColor: 'var(--helper-text)',
+    marginTop: '0',
+    marginBottom: '8px',
+    hideIf: '$not($exists(input.medications)) or $count(input.medications) > 0',
+  }),
+];
+
 export const dashboardLayout = [
   // Goes on in the colour of the app's header.
   block('data-type-label', 'greeting', {
@@ -149,22 +166,7 @@ export const dashboardLayout = [
         block('data-provider', 'today', {
           apiProxy: 'medications',
           queryMappings: [{ queryParam: 'familyMemberId', binding: "''" }],
-          content: [
-            block('repeater', 'each', { dataSource: 'input.medications', content: [dose] }),
-            label('doses-missing', 'Your doses of today are not here yet.', {
-              fontColor: 'var(--helper-text)',
-              marginTop: '0',
-              marginBottom: '8px',
-              hideIf: '$exists(input.medications)',
-            }),
-            // An empty list, and not a list that has yet to arrive.
-            label('no-doses', 'Nothing to take today.', {
-              fontColor: 'var(--helper-text)',
-              marginTop: '0',
-              marginBottom: '8px',
-              hideIf: '$not($exists(input.medications)) or $count(input.medications) > 0',
-            }),
-          ],
+          content: [block('repeater', 'each', { dataSource: 'input.medications', content: [dose] }), ...noDoses],
         }),
       ],
     },

@@ -1,4 +1,5 @@
 import { block, label, reads } from './blocks';
+import { noDoses } from './dashboard';
 import { person } from './pictures';
 
 export const medicalCardPage = {
@@ -37,6 +38,7 @@ const doses = block(
     dataPointsColors: ['var(--success)', 'var(--background-variant)'],
     marginRight: 'auto',
     marginLeft: 'auto',
+    hideIf: '$count(input.medications) = 0',
   },
   {
     content: [block('data-type-label', 'card-taken', { ...reads(`${taken} & ' / ' & $count(medications)`), fontSize: '24px' })],
@@ -95,7 +97,7 @@ export const medicalCardLayout = [
               block('data-provider', 'card-medications', {
                 apiProxy: 'medications',
                 queryMappings: [{ queryParam: 'familyMemberId', binding: "''" }],
-                content: [doses],
+                content: [doses, ...noDoses],
               }),
             ],
           },

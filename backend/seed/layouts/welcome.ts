@@ -9,7 +9,13 @@ export const welcomeLayout = [
     {},
     {
       'splash-top-contents': [
-        label('welcome-title', 'Welcome to Tallivo Care', { ...centred, fontSize: '28px', fontWeight: '600', marginTop: '32px' }),
+        label('welcome-title', 'Welcome to Tallivo Care', {
+          ...centred,
+          fontSize: '28px',
+          fontWeight: '600',
+          lineHeight: '36px',
+          marginTop: '32px',
+        }),
         label('welcome-text', 'All that belongs to your health, in one place.', centred),
       ],
       'splash-middle-contents': [
