@@ -84,7 +84,8 @@ describe('on a phone and on a wider screen', () => {
     await expect.poll(() => band.style.padding).toBe('var(--medium-2)');
 
     await expect.poll(() => drawn.renderer.getRegisteredEvents()?.size).toBe(1);
-    drawn.find('ostrel-app-back-button').dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter' }));
+    const back = page.elementLocator(drawn.host).getByRole('button', { name: 'Back' }).element();
+    back.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter' }));
     expect(drawn.component.events).toEqual([
       expect.objectContaining({ eventTypeUnique: 'card-page:backAction:block', payload: {} }),
     ]);

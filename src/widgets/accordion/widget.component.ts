@@ -23,6 +23,7 @@ export interface AccordionConfig {
               iconSheet="legacy_kvrui"
               color="on-surface"
               size="small-5"
+              ariaHidden="true"
               [icon]="item.expanded ? 'keyboard_arrow_up' : 'keyboard_arrow_down'"
             />
           </solvance-accordion-item-toggle>

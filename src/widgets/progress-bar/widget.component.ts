@@ -6,12 +6,12 @@ export type ProgressBarConfig = BoxStyleConfig & { barColor?: string };
 
 /** A track, filled up to a bound percentage. */
 @Component({
-  template: `<div class="progress-bar-widget" [style]="styles">
+  template: `<div class="progress-bar-widget" role="progressbar" [attr.aria-valuenow]="percentage" [style]="styles">
     <div
       class="progress-bar-widget__filled-bar"
       [style.background]="config.barColor"
       [style.border-radius]="config.borderRadius"
-      [style.width]="width"
+      [style.width.%]="percentage"
       [style.box-shadow]="outline"
     ></div>
   </div>`,
@@ -28,10 +28,10 @@ export class ProgressBarWidgetComponent extends WidgetBaseComponent<ProgressBarC
   }
 
   /** Without a percentage that makes sense, the bar keeps the half of the track that its style sheet gives it. */
-  protected get width(): string | null {
+  protected get percentage(): number | null {
     const value = this.controlMap['$main']?.value;
     const isNumber = typeof value === 'number' || (typeof value === 'string' && value.trim() !== '');
-    return isNumber && Number(value) >= 0 ? `${Number(value)}%` : null;
+    return isNumber && Number(value) >= 0 ? Number(value) : null;
   }
 
   protected get outline(): string | null {

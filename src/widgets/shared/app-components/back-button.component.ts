@@ -24,7 +24,7 @@ import { PressableDirective } from 'trdx-ostrelos-ui-widget-core';
   `,
   encapsulation: ViewEncapsulation.None,
   changeDetection: ChangeDetectionStrategy.OnPush,
-  host: { class: 'ostrel-app__back-button' },
+  host: { class: 'ostrel-app__back-button', 'aria-label': 'Back' },
   hostDirectives: [PressableDirective],
 })
 export class AppBackButtonComponent {}
