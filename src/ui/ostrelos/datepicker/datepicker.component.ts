@@ -335,6 +335,12 @@ export class KvrDatepickerComponent
     if (this.showCalendar) this.closePanel();
   }
 
+  protected left({ relatedTarget }: FocusEvent): void {
+    // The open calendar would cover where the keyboard has gone.
+    if (relatedTarget && !this.root().nativeElement.contains(relatedTarget as Node)) this.hideCalendar();
+    this.setFocused(this.showCalendar);
+  }
+
   protected escape(event: Event): void {
     if (!this.showCalendar) return;
     // Only the calendar closes, not the dialog around the field.

@@ -83,6 +83,17 @@ it('closes with a choice if it should, and gives the focus back', async () => {
   await expect.poll(calendar).toBeNull();
 });
 
+it('closes when the keyboard goes on to the next field', async () => {
+  const { opener, calendar, host } = draw('');
+  const next = host.appendChild(document.createElement('button'));
+  opener().focus();
+  await userEvent.keyboard('{Enter}');
+  await expect.poll(calendar).not.toBeNull();
+  next.focus();
+  await expect.poll(calendar).toBeNull();
+  expect(document.activeElement).toBe(next);
+});
+
 it('takes a date from its dialog only once it is accepted', async () => {
   const { opener, cell, find, day, said, selected, written } = draw('[isModal]="true"');
   const [cancel, accept] = ['Cancel', 'Continue'].map(
