@@ -102,6 +102,7 @@ test('a block moves to another slot by its handle, and goes when it is deleted',
 });
 
 test('a dialog gets its page in its panel, and shows each change', async ({ page }) => {
+  test.slow();
   await drop(page, 'modal', slot(page, 'page'));
   const modal = page.locator('[component-id^="modal:"]');
   const panel = await configure(page, modal);

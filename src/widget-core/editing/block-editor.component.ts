@@ -58,6 +58,7 @@ export class BlockEditorComponent implements AfterViewInit, OnDestroy {
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly pointer$ = inject(QuarlConfigService).hoverEvents$;
   private readonly subscriptions = new Subscription();
+  private readonly around = inject(BlockEditorComponent, { skipSelf: true, optional: true });
 
   @Input({ required: true }) block!: Block;
 
@@ -108,6 +109,11 @@ export class BlockEditorComponent implements AfterViewInit, OnDestroy {
 
   ngOnDestroy(): void {
     this.subscriptions.unsubscribe();
+  }
+
+  /** Whether this is the editor of that block, or of one inside it, be it in its panel. */
+  isWithin(block: Block): boolean {
+    return this.block === block || !!this.around?.isWithin(block);
   }
 
   protected configure(outlet: WidgetOutletComponent, config: BlockOptions): void {

@@ -1,4 +1,5 @@
-import { ChangeDetectionStrategy, Component, importProvidersFrom, NgModule, type Type } from '@angular/core';
+import { CdkDropList, type CdkDrag } from '@angular/cdk/drag-drop';
+import { ChangeDetectionStrategy, Component, importProvidersFrom, NgModule, type DebugElement, type Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { By } from '@angular/platform-browser';
 import { cloneDeep } from 'es-toolkit';
@@ -176,6 +177,12 @@ it('edits the page inside a block in its panel, and not where the block draws it
   await expect.poll(page.text).toContain('New');
   expect(page.host.querySelectorAll('quarl-slot-editor')).toHaveLength(1);
   await expect.poll(() => page.stored()['page'][0].options['content']).toEqual([expect.objectContaining({ type: 'label' })]);
+
+  const frame = page.renderer.slotConfig['page'][0];
+  const takes = (slot: DebugElement, data: Block) => slot.injector.get(CdkDropList).enterPredicate({ data } as CdkDrag, null!);
+  const slots = page.fixture.debugElement.queryAll(By.directive(SlotEditorComponent));
+  expect(slots.map(slot => takes(slot, frame))).toEqual([true, false]);
+  expect(slots.map(slot => takes(slot, label('other')))).toEqual([true, true]);
 
   panel()!
     .querySelector('a[href]')!

@@ -30,6 +30,7 @@ export class SlotEditorComponent implements OnDestroy {
   /** Hears of blocks that leave for another page, such as one in a panel: that page only tells of itself. */
   protected readonly page = inject(ConfigManagerService);
   private readonly registry = inject(QUARL_DRAG_DROP_REGISTRY, { optional: true });
+  private readonly around = inject(BlockEditorComponent, { optional: true });
   private readonly subscriptions = this.list.dropped.subscribe(event => this._drop(event));
 
   @Input({ required: true })
@@ -41,6 +42,8 @@ export class SlotEditorComponent implements OnDestroy {
   }
 
   constructor() {
+    // A block that is dropped into its own panel would be gone from the page.
+    this.list.enterPredicate = ({ data }: CdkDrag<Block | string>) => typeof data === 'string' || !this.around?.isWithin(data);
     this.subscriptions.add(this.list.entered.subscribe(() => this.enforceDragToSelf()));
     this.subscriptions.add(this.registry?.connectedDroplists$.subscribe(lists => (this.list.connectedTo = lists)));
     this.registry?.register(this.list);
