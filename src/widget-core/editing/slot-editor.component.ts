@@ -44,6 +44,14 @@ export class SlotEditorComponent implements OnDestroy {
   constructor() {
     // A block that is dropped into its own panel would be gone from the page.
     this.list.enterPredicate = ({ data }: CdkDrag<Block | string>) => typeof data === 'string' || !this.around?.isWithin(data);
+    // Blocks may stand side by side, as their box lays them out now.
+    const { _dropListRef, element } = this.list;
+    this.subscriptions.add(
+      _dropListRef.beforeStarted.subscribe(() => {
+        const { display, flexDirection } = getComputedStyle(element.nativeElement);
+        _dropListRef.withOrientation(display === 'flex' && flexDirection.startsWith('row') ? 'horizontal' : 'vertical');
+      }),
+    );
     this.subscriptions.add(this.list.entered.subscribe(() => this.enforceDragToSelf()));
     this.subscriptions.add(this.registry?.connectedDroplists$.subscribe(lists => (this.list.connectedTo = lists)));
     this.registry?.register(this.list);
