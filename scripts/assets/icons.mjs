@@ -54,6 +54,17 @@ export const sheets = {
   },
   controls: { pause: 'pause', play: 'play_arrow', stop: 'stop', volume: 'volume_up' },
   data: { 'bar-chart': 'bar_chart', 'pie-chart': 'pie_chart', 'pulse-chart-outline': 'ion/pulse', trend: 'trending_up' },
+  editor: {
+    ...Object.fromEntries(
+      ['align_center', 'align_justify', 'align_left', 'align_right', 'color_text', 'list_bulleted', 'list_numbered'].map(name => [
+        name,
+        `format_${name}`,
+      ]),
+    ),
+    link: 'link',
+    redo: 'redo',
+    undo: 'undo',
+  },
   events: {
     alarm: 'alarm',
     'calendar-2-outline': 'ion/calendar-clear',

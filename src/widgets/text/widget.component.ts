@@ -1,7 +1,13 @@
-import { ChangeDetectionStrategy, Component, inject, ViewEncapsulation } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, ViewEncapsulation, type OnDestroy } from '@angular/core';
 import { DomSanitizer } from '@angular/platform-browser';
-import { map } from 'rxjs';
-import { sanitizeHtml, WidgetBaseComponent } from 'trdx-ostrelos-ui-widget-core';
+import { debounceTime, defer, map, of, retry, Subject, switchMap } from 'rxjs';
+import {
+  QuarlConfigService,
+  sanitizeHtml,
+  WidgetBaseComponent,
+  WidgetOutletComponent,
+  type BlockOptions,
+} from 'trdx-ostrelos-ui-widget-core';
 
 export interface TextConfig {
   /** HTML. */
@@ -10,25 +16,63 @@ export interface TextConfig {
   linkColor?: string;
 }
 
-/** A formatted text. */
+/** A formatted text, which designers edit in its place. */
 @Component({
   selector: 'ostrel-text-widget',
-  template: `<div class="ostrel-text-widget__content" [style.--primary]="config.linkColor" [innerHTML]="html$ | async"></div>`,
+  template: `@if (editor$ | async; as editor) {
+      <div [style.--primary]="config.linkColor">
+        <ng-container *ngComponentOutlet="editor; inputs: { text: config.text ?? '', edited }" />
+      </div>
+    } @else {
+      <div class="ostrel-text-widget__content" [style.--primary]="config.linkColor" [innerHTML]="html$ | async"></div>
+    }`,
   styleUrl: './widget.component.scss',
   standalone: false,
   encapsulation: ViewEncapsulation.None,
   changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'ostrel-text-widget' },
 })
-export class TextWidgetComponent extends WidgetBaseComponent<TextConfig> {
+export class TextWidgetComponent extends WidgetBaseComponent<TextConfig> implements OnDestroy {
   private readonly sanitizer = inject(DomSanitizer);
+  private readonly _hostWidgetOutlet = inject(WidgetOutletComponent);
+  private readonly _quarlConfigService = inject(QuarlConfigService);
+  private readonly edits$ = new Subject<void>();
 
   /** Cleaned by our own rules: the framework's would drop the inline styles. */
   protected readonly html$ = this.config$.pipe(map(() => this.sanitizer.bypassSecurityTrustHtml(sanitizeHtml(this.configText))));
+
+  /** Members never edit a text, and so never load the editor. */
+  protected readonly editor$ = this._quarlConfigService.editMode$.pipe(
+    switchMap(editing =>
+      editing ? defer(() => import('./editor/editor.component')).pipe(retry({ delay: 2000 })) : of(undefined),
+    ),
+    map(part => part?.TextEditorComponent),
+  );
+
+  constructor() {
+    super();
+    // Completing the stream hands over what still waits.
+    this.edits$.pipe(debounceTime(250)).subscribe(() => (this._hostWidgetOutlet.config = { ...this.config } as BlockOptions));
+  }
 
   /** The text with the margin in each tag whose last attribute stands in double quotes, as the editor writes them. */
   get configText(): string {
     const { text = '', margin } = this.config;
     return margin ? text.replaceAll('">', () => `" style="margin: ${margin};">`) : text;
   }
+
+  override ngOnDestroy(): void {
+    this.edits$.complete();
+    super.ngOnDestroy();
+  }
+
+  /** Makes an edit known once the designer pauses. The page's record holds it already. */
+  _changed(): void {
+    this.edits$.next();
+  }
+
+  protected readonly edited = (text: string): void => {
+    this.config.text = text;
+    this._changed();
+  };
 }

@@ -1,0 +1,119 @@
+import type { ChainedCommands, Editor } from '@tiptap/core';
+
+/** The tools over the selected text, "|" for a line between them, and whether links to other sites open a new window. */
+export const EDITOR_BASE_CONFIG = {
+  toolbar: { items: ['heading', '|', 'bulletedList', 'numberedList', 'alignment', 'undo', 'redo', 'link', 'fontColor'] },
+  link: { addTargetToExternalLinks: true },
+};
+
+export interface Choice {
+  label: string;
+  icon?: string;
+  color?: string;
+  active(): boolean;
+  choose(): void;
+}
+
+/** A button of the toolbar. One with choices shows them; the address of a link has a field of its own. */
+export interface Tool {
+  label: string;
+  /** Without one, the button shows what is chosen. */
+  icon?: string;
+  choices?: Choice[];
+  active?(): boolean;
+  disabled?(): boolean;
+  press?(): void;
+}
+
+/** As browsers write them, so that the color of a stored text is found again. */
+const COLORS = {
+  Black: 'rgb(0, 0, 0)',
+  Gray: 'rgb(95, 99, 104)',
+  Silver: 'rgb(176, 181, 186)',
+  White: 'rgb(255, 255, 255)',
+  Red: 'rgb(197, 34, 31)',
+  Orange: 'rgb(194, 87, 0)',
+  Yellow: 'rgb(242, 182, 0)',
+  Green: 'rgb(24, 128, 56)',
+  Teal: 'rgb(0, 121, 107)',
+  Blue: 'rgb(26, 102, 208)',
+  Purple: 'rgb(123, 63, 181)',
+  Pink: 'rgb(194, 57, 122)',
+};
+
+export function toolsOf(editor: Editor): Record<string, Tool> {
+  const run = (command: (chain: ChainedCommands) => ChainedCommands) => () => void command(editor.chain().focus()).run();
+  const typography = null;
+  return {
+    heading: {
+      label: 'Style',
+      choices: [
+        {
+          label: 'Paragraph',
+          active: () => editor.isActive('paragraph'),
+          choose: run(chain => chain.setNode('paragraph', { typography })),
+        },
+        ...[1, 2, 3, 4, 5, 6].map(level => ({
+          label: `Heading ${level}`,
+          active: () => editor.isActive('heading', { level }),
+          choose: run(chain => chain.setNode('heading', { level, typography })),
+        })),
+      ],
+    },
+    bulletedList: {
+      label: 'Bulleted list',
+      icon: 'list_bulleted',
+      active: () => editor.isActive('bulletList'),
+      press: run(chain => chain.toggleBulletList()),
+    },
+    numberedList: {
+      label: 'Numbered list',
+      icon: 'list_numbered',
+      active: () => editor.isActive('orderedList'),
+      press: run(chain => chain.toggleOrderedList()),
+    },
+    alignment: {
+      label: 'Alignment',
+      icon: 'align_left',
+      choices: ['left', 'center', 'right', 'justify'].map(side => ({
+        label: `Align ${side}`,
+        icon: `align_${side}`,
+        active: () => editor.isActive({ textAlign: side }),
+        choose: run(chain => chain.toggleTextAlign(side)),
+      })),
+    },
+    undo: { label: 'Undo', icon: 'undo', disabled: () => !editor.can().undo(), press: run(chain => chain.undo()) },
+    redo: { label: 'Redo', icon: 'redo', disabled: () => !editor.can().redo(), press: run(chain => chain.redo()) },
+    link: { label: 'Link', icon: 'link', active: () => editor.isActive('link') },
+    fontColor: {
+      label: 'Text color',
+      icon: 'color_text',
+      choices: [
+        {
+          label: 'No color',
+          active: () => !editor.isActive('fontColor'),
+          choose: run(chain => chain.unsetMark('fontColor')),
+        },
+        ...Object.entries(COLORS).map(([label, color]) => ({
+          label,
+          color,
+          active: () => editor.isActive('fontColor', { color }),
+          choose: run(chain => chain.setMark('fontColor', { color })),
+        })),
+      ],
+    },
+  };
+}
+
+/** Links the selected text to what was typed as an address, or takes its link away. */
+export function setLink(editor: Editor, typed: string): void {
+  const href = addressOf(typed.trim());
+  const chain = editor.chain().focus().extendMarkRange('link');
+  (href ? chain.setMark('link', { href }) : chain.unsetMark('link')).run();
+}
+
+/** "acme.example" means a site, and "ann@acme.example" a mail to Ann. */
+export function addressOf(typed: string): string {
+  if (!typed || /^([/#]|https?:|mailto:|tel:)/i.test(typed)) return typed;
+  return `${/^[^/]+@[^/]+$/.test(typed) ? 'mailto:' : 'https://'}${typed}`;
+}

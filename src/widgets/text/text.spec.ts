@@ -1,0 +1,121 @@
+import { TestBed } from '@angular/core/testing';
+import { Editor } from '@tiptap/core';
+import { drawPage } from '~/testing/page';
+import { QuarlConfigService } from '~/widget-core';
+import { extensions } from './editor/extensions';
+import { fromEditor, toEditor } from './editor/html';
+import { addressOf } from './editor/tools';
+import { WidgetModule } from './widget.module';
+
+describe('the editor', () => {
+  it.each([
+    [
+      'a typography class before the tag',
+      '<h2 class="intro brand-typography-h3" id="a">A</h2>',
+      '<h3 class="intro brand-typography-h3" id="a">A</h3>',
+    ],
+    ['the tag where there is no such class', '<h4 class="intro">A</h4>', '<h4 class="brand-typography-h4">A</h4>'],
+    ['the older name of a paragraph', '<p class="brand-typography-p-standard">A</p>', '<p class="brand-typography-p">A</p>'],
+    ['a block that is none by its tag', '<span class="brand-typography-h1">A</span>', '<h1 class="brand-typography-h1">A</h1>'],
+    ['a type that it does not know', '<p class="brand-typography-p-lead">A</p>', '<p class="brand-typography-p-lead">A</p>'],
+    [
+      'a quotation',
+      '<blockquote>A</blockquote>',
+      '<blockquote class="brand-typography-blockquote"><p class="brand-typography-p">A</p></blockquote>',
+    ],
+    [
+      'a list',
+      '<ul><li>A<ol><li>B</li></ol></li></ul>',
+      '<ul><li class="brand-typography-listItem">A<ol><li class="brand-typography-listItem">B</li></ol></li></ul>',
+    ],
+    [
+      'alignment and spacing',
+      '<p class="brand-typography-p" style="text-align: center; margin: 4px">A</p>',
+      '<p class="brand-typography-p" style="text-align: center; margin: 4px;">A</p>',
+    ],
+    ['an empty line', '<p>A</p><p>&nbsp;</p>', '<p class="brand-typography-p">A</p><p class="brand-typography-p">&nbsp;</p>'],
+    [
+      'colors and what has no tool',
+      '<p><b>A<i>B</i></b><span style="color: red; font-size: 20px">C</span><br>D</p>',
+      '<p class="brand-typography-p"><b>A<i>B</i></b><span style="color: red;"><span style="font-size: 20px;">C</span></span><br>D</p>',
+    ],
+    [
+      'a link to another site',
+      '<p><a id="a" href="https://acme.example">A</a></p>',
+      '<p class="brand-typography-p"><a target="_blank" rel="noopener" href="https://acme.example" id="a">A</a></p>',
+    ],
+    [
+      'a link within the app',
+      '<p><a href="/tasks" target="_blank">A</a></p>',
+      '<p class="brand-typography-p"><a href="/tasks">A</a></p>',
+    ],
+    [
+      'pictures and tables',
+      '<p>A<img src="data:,"></p><table><tbody><tr><td>B</td></tr></tbody></table>',
+      '<p class="brand-typography-p">A<img src="data:,"></p><table><tbody><tr><td>B</td></tr></tbody></table>',
+    ],
+    [
+      'nothing that runs',
+      '<p class="brand-typography-p" onclick="alert(1)">A<img src="data:," onerror="alert(1)"></p>',
+      '<p class="brand-typography-p">A<img src="data:,"></p>',
+    ],
+  ])('reads and writes %s', (_, stored, written) => {
+    const editor = new Editor({ extensions: extensions({ addTargetToExternalLinks: true }), content: toEditor(stored) });
+    const html = fromEditor(editor.getHTML());
+    expect(html).toBe(written);
+    // And finds it again.
+    editor.commands.setContent(toEditor(html));
+    expect(fromEditor(editor.getHTML())).toBe(html);
+    editor.destroy();
+  });
+
+  it.each([
+    ['acme.example/plan', 'https://acme.example/plan'],
+    ['HTTP://acme.example', 'HTTP://acme.example'],
+    ['ann@acme.example', 'mailto:ann@acme.example'],
+    ['/tasks', '/tasks'],
+    ['javascript:alert(1)', 'https://javascript:alert(1)'],
+    ['', ''],
+  ])('takes the address %j for %j', (typed, address) => expect(addressOf(typed)).toBe(address));
+});
+
+describe('a text block in edit mode', () => {
+  afterEach(() => vi.useRealTimers());
+
+  async function edit() {
+    const block = { id: 'block', type: 'text', options: { text: '<p>One</p>' }, items: {} };
+    const page = drawPage({ text: { module: WidgetModule } }, [block]);
+    TestBed.inject(QuarlConfigService).editMode = true;
+    await expect.poll(() => page.host.querySelector('[contenteditable]')).not.toBeNull();
+    const { editor } = page.find<HTMLElement & { editor: Editor }>('[contenteditable]');
+    vi.useFakeTimers();
+    return { ...page, block, editor };
+  }
+
+  it('hands over once the designer pauses, and leaves the editor as it is', async () => {
+    const { block, editor, show } = await edit();
+    const before = block.options;
+    editor.commands.insertContentAt(4, ' two');
+    vi.advanceTimersByTime(200);
+    editor.commands.insertContentAt(8, ' three');
+    vi.advanceTimersByTime(249);
+    // The page holds the text already, and has not been told.
+    expect(block.options).toBe(before);
+    expect(before.text).toBe('<p class="brand-typography-p">One two three</p>');
+    const { doc } = editor.state;
+    vi.advanceTimersByTime(1);
+    show();
+    expect(block.options).not.toBe(before);
+    expect(block.options).toEqual(before);
+    expect(editor.state.doc).toBe(doc);
+  });
+
+  it('hands over at once when it goes', async () => {
+    const { block, editor, fixture } = await edit();
+    const before = block.options;
+    editor.commands.clearContent(true);
+    fixture.destroy();
+    expect(block.options).not.toBe(before);
+    expect(block.options).toEqual({ text: '' });
+  });
+});
