@@ -8,7 +8,7 @@ export const EDITOR_BASE_CONFIG = {
 
 export interface Choice {
   label: string;
-  icon?: string;
+  symbol?: string;
   color?: string;
   active(): boolean;
   choose(): void;
@@ -18,7 +18,7 @@ export interface Choice {
 export interface Tool {
   label: string;
   /** Without one, the button shows what is chosen. */
-  icon?: string;
+  symbol?: string;
   choices?: Choice[];
   active?(): boolean;
   disabled?(): boolean;
@@ -62,32 +62,32 @@ export function toolsOf(editor: Editor): Record<string, Tool> {
     },
     bulletedList: {
       label: 'Bulleted list',
-      icon: 'list_bulleted',
+      symbol: 'list_bulleted',
       active: () => editor.isActive('bulletList'),
       press: run(chain => chain.toggleBulletList()),
     },
     numberedList: {
       label: 'Numbered list',
-      icon: 'list_numbered',
+      symbol: 'list_numbered',
       active: () => editor.isActive('orderedList'),
       press: run(chain => chain.toggleOrderedList()),
     },
     alignment: {
       label: 'Alignment',
-      icon: 'align_left',
+      symbol: 'align_left',
       choices: ['left', 'center', 'right', 'justify'].map(side => ({
         label: `Align ${side}`,
-        icon: `align_${side}`,
+        symbol: `align_${side}`,
         active: () => editor.isActive({ textAlign: side }),
         choose: run(chain => chain.toggleTextAlign(side)),
       })),
     },
-    undo: { label: 'Undo', icon: 'undo', disabled: () => !editor.can().undo(), press: run(chain => chain.undo()) },
-    redo: { label: 'Redo', icon: 'redo', disabled: () => !editor.can().redo(), press: run(chain => chain.redo()) },
-    link: { label: 'Link', icon: 'link', active: () => editor.isActive('link') },
+    undo: { label: 'Undo', symbol: 'undo', disabled: () => !editor.can().undo(), press: run(chain => chain.undo()) },
+    redo: { label: 'Redo', symbol: 'redo', disabled: () => !editor.can().redo(), press: run(chain => chain.redo()) },
+    link: { label: 'Link', symbol: 'link', active: () => editor.isActive('link') },
     fontColor: {
       label: 'Text color',
-      icon: 'color_text',
+      symbol: 'color_text',
       choices: [
         {
           label: 'No color',
