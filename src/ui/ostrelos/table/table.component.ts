@@ -255,13 +255,10 @@ export class KvrTableComponent extends KvrTableBaseDirective<KvrTableEntry<Row>>
   private scrolled(event: Event): void {
     const container = this.container()?.nativeElement;
     if (!container || event.target !== container) return;
-    const { scrollLeft, scrollTop } = container;
-    const copy = this.tables()[1]?.nativeElement;
-    // Copies lie beside what scrolls.
+    const { scrollLeft } = container;
+    // The pinned header lies beside what scrolls.
     if (this.stickyHeader && this.scrollHorizontal) {
-      Object.assign(copy.tHead!.style, { display: 'block', marginLeft: `${-scrollLeft}px` });
-    } else if (copy && !this.stickyHeader) {
-      copy.style.top = `${-scrollTop}px`;
+      Object.assign(this.tables()[1].nativeElement.tHead!.style, { display: 'block', marginLeft: `${-scrollLeft}px` });
     }
     this.updateFixedColumnShadow();
     // Only a listener is worth a check of the page.

@@ -293,6 +293,13 @@ it('keeps the leading columns in view, also those of rows that come later', asyn
   expect(component.heard).toEqual(['scroll', 150]);
 });
 
+it('also scrolls from its fixed columns', async () => {
+  const { tables, container } = drawWide('[fixedColumns]="1"');
+  await frame();
+  await userEvent.wheel(tables()[1].rows[3].cells[0], { delta: { x: 150 } });
+  await expect.poll(() => container.scrollLeft).toBeGreaterThan(0);
+});
+
 it('opens the filter of a fixed column where that can be seen, and leaves the rest of the copy to the pointer', async () => {
   const { host, tables, fixture } = drawWide('[rowSelectable]="true" [sortable]="true" [columnFilter]="true" [fixedColumns]="2"');
   const open = (column: number) => {
