@@ -10,6 +10,12 @@ import { ChangeDetectionStrategy, Component, ViewEncapsulation } from '@angular/
     }
     <p>{{ message }}</p>
   `,
+  // What a dialog's own button has led to must be seen above the dialog.
+  styles: `
+    .kvr-c-toast--group:has(auth-toast-content) {
+      z-index: 1100;
+    }
+  `,
   encapsulation: ViewEncapsulation.None,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

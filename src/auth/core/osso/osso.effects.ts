@@ -152,7 +152,11 @@ export class OssoEffects {
     this.actions$.pipe(
       ofType(OssoActions.validateRegistrationEmailIsUnique),
       answer({
-        request: ({ payload: username }) => this.osso.validateRegistrationEmail(username),
+        // A late answer would speak of another address to who begins anew.
+        request: ({ payload: username }) =>
+          this.osso
+            .validateRegistrationEmail(username)
+            .pipe(takeUntil(this.actions$.pipe(ofType(OssoActions.resetValidateRegistrationEmailCheck)))),
         success: ({ body }) => [emailCheck(body, 'EMAIL_FAILURE_MESSAGE')],
         failed: error => [OssoActions.validateRegistrationEmailIsUniqueFailed(error)],
       }),

@@ -97,10 +97,15 @@ it.each([
   expect(dialogs()).toEqual([]);
 });
 
-it("shows the library's messages as toasts", () => {
-  const { store } = olderSignInScreens({ common: { customNotifications: false } });
+it("shows the library's messages as toasts, above an open dialog, too", () => {
+  const { store, dialogs } = signedIn({ common: { customNotifications: false } });
+  TestBed.inject(MfaStoreService).handleStartChallenge();
+  expect(dialogs()).toHaveLength(1);
   store.dispatch(AuthToastActions.error({ message: 'Wrong code.' }));
   TestBed.tick();
-  expect(document.querySelector('.kvr-t-toast--alert-light')!.textContent).toContain('Wrong code.');
+  const toast = document.querySelector('.kvr-t-toast--alert-light')!;
+  expect(toast.textContent).toContain('Wrong code.');
+  const { left, top } = toast.getBoundingClientRect();
+  expect(toast.contains(document.elementFromPoint(left + 20, top + 10))).toBe(true);
   TestBed.inject(TOAST_MANAGER_SERVICE).removeAll();
 });

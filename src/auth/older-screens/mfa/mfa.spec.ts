@@ -179,6 +179,17 @@ describe('the enrolment page', () => {
   });
 });
 
+it.each<Type<unknown>>([MfaContactInformationComponent, MfaUpdateContactComponent])(
+  'asks again for the country codes that got lost at the sign-in, on %o',
+  screen => {
+    const { store, respond } = open(screen, enrolled({ emailList: [own] }));
+    respond('/mfa/system-info', {}, 500);
+    store.dispatch(MfaActions.loadSystemInfoSuccess({}));
+    draw(screen);
+    respond('/mfa/system-info', { availablePhoneCountryCodes: [{ dialPrefix: 1 }] });
+  },
+);
+
 describe('the contact list of the dialogs', () => {
   it('keeps the rest after a removal, and closes its form when a change is taken', () => {
     const dialog = open(MfaUpdateContactComponent, enrolled({ emailList: [own, home] }));
@@ -199,6 +210,13 @@ describe('the contact list of the dialogs', () => {
     dialog.press('Save');
     dialog.respond(SAVE, enrolled({ emailList: [{ ...own, label: 'Office' }] }));
     expect([dialog.text().includes('Office'), dialog.canPress('Continue')]).toEqual([true, true]);
+  });
+
+  it('lets a member go who was only to look, and has nothing enrolled', () => {
+    const dialog = open(MfaUpdateContactComponent, {});
+    expect(dialog.canPress('Continue')).toBe(true);
+    dialog.press('Add Another Contact Method');
+    expect(dialog.canPress('Continue')).toBe(false);
   });
 
   it('offers a newcomer the address of their account', () => {

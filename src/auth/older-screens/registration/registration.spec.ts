@@ -1,7 +1,7 @@
 import { Location } from '@angular/common';
 import type { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { ActivatedRoute, convertToParamMap, Router } from '@angular/router';
+import { ActivatedRoute, type ActivatedRouteSnapshot, convertToParamMap, Router } from '@angular/router';
 import type { Action } from '@ngrx/store';
 import { OssoActions } from '~/auth/core';
 import { draw } from '~/testing';
@@ -178,6 +178,15 @@ it('keeps the chosen language when the list comes anew', () => {
   screen.host.querySelector<HTMLElement>('.kvr-c-multi-select__toggle')!.click();
   screen.show();
   expect(screen.host.querySelectorAll('ostrel-option input:checked')).toHaveLength(1);
+});
+
+it('hears nothing of an address that was checked for an earlier visit', () => {
+  const screen = open(ada);
+  screen.loadLists();
+  screen.press('Continue');
+  TestBed.inject(ActivatedRoute).snapshot = { queryParamMap: convertToParamMap({}) } as ActivatedRouteSnapshot;
+  draw(OstrelOssoRegistrationComponent);
+  expect(screen.http.match(({ url }) => url.endsWith('/username/validate')).map(({ cancelled }) => cancelled)).toEqual([true]);
 });
 
 it('asks again for a list that could not be had', () => {

@@ -6,6 +6,7 @@ import { merge, type Subscription } from 'rxjs';
 import {
   AUTHENTICATION_CONFIG,
   AuthNotifications,
+  AuthToastService,
   AuthValidators,
   type EmailContact,
   LabelService,
@@ -24,6 +25,7 @@ export abstract class ContactFormDirective {
   private readonly mfa = inject(MfaService);
   private readonly notifications = inject(AuthNotifications);
   private readonly store = inject(Store);
+  private readonly toasts = inject(AuthToastService);
   private readonly destroyed = inject(DestroyRef);
 
   @Output() readonly save = new EventEmitter<SavedContact>();
@@ -79,6 +81,8 @@ export abstract class ContactFormDirective {
   handleSave(): void {
     if (this.activeForm.invalid) return;
     this.checking?.unsubscribe();
+    // What was wrong with the last try says nothing about this one.
+    this.toasts.removeAuthToasts();
     if (this.currentContactType === 'emailList') {
       this.saved({ contactType: 'emailList', ...this.emailForm.getRawValue() });
       return;

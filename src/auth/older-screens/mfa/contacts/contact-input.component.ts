@@ -37,6 +37,8 @@ export class MfaContactInputComponent {
   @Input() contactDetails?: ContactDetails;
   @Input() enrolledCredentials?: string[];
   @Input() countryCodes: string[] = [];
+  /** Without it, the member can't go on before something is enrolled. */
+  @Input() isOptional = false;
 
   @Output() readonly continue = new EventEmitter<void>();
   @Output() readonly deleteContact = new EventEmitter<{ contact: Contact; updatedContacts: ContactDetails }>();
@@ -89,7 +91,8 @@ export class MfaContactInputComponent {
   }
 
   protected get allowContinue(): boolean {
-    return countContacts(this.contactDetails) > 0 && this.isEnrolled && !this.showForm && !this.edited;
+    const isEnough = this.isOptional || (countContacts(this.contactDetails) > 0 && this.isEnrolled);
+    return isEnough && !this.showForm && !this.edited;
   }
 
   protected handleUseInformation(): void {

@@ -1,2 +1,3 @@
 export * from './contact-set';
+export * from './country-codes';
 export * from './sending';

@@ -2,7 +2,15 @@ import { ChangeDetectionStrategy, Component, computed, inject, linkedSignal, sig
 import { toSignal } from '@angular/core/rxjs-interop';
 import { filter } from 'rxjs';
 import { type EmailContact, LabelService, MfaComponentService, MfaFacade } from '~/auth/core';
-import { type ContactKind, countContacts, injectIsSending, type SavedContact, withContact, withoutContact } from '../contacts';
+import {
+  type ContactKind,
+  countContacts,
+  injectIsSending,
+  loadMissingCountryCodes,
+  type SavedContact,
+  withContact,
+  withoutContact,
+} from '../contacts';
 import { ContactRemoval } from './removal.service';
 
 /** The page on which a member says where codes may go. */
@@ -45,6 +53,10 @@ export class MfaContactInformationComponent {
   protected readonly allowContinue = computed(
     () => this.contactCount() > 0 && !!this.enrolledCredentials() && !this.showForm() && !this.editing(),
   );
+
+  constructor() {
+    loadMissingCountryCodes();
+  }
 
   protected handleUseInformation(): void {
     this.useDefault.set(true);

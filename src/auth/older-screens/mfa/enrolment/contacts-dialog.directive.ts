@@ -1,6 +1,7 @@
 import { Directive, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { MfaComponentService, MfaFacade } from '~/auth/core';
+import { loadMissingCountryCodes } from '../contacts';
 import { ContactRemoval } from './removal.service';
 
 /** What the dialogs around the contact list give to it. */
@@ -13,4 +14,8 @@ export abstract class ContactsDialogDirective {
   protected readonly contactDetails = toSignal(this.facade.contactDetails$);
   protected readonly enrolledCredentials = toSignal(this.facade.enrolledCredentials$);
   protected readonly countryCodes = toSignal(this.facade.countryCodes$, { requireSync: true });
+
+  constructor() {
+    loadMissingCountryCodes();
+  }
 }

@@ -1,6 +1,6 @@
 import { inject, Injectable, type OnDestroy } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { type ContactDetails, LabelService, MfaComponentService } from '~/auth/core';
+import { AuthToastService, type ContactDetails, LabelService, MfaComponentService } from '~/auth/core';
 import { type KvrModalComponent, KvrModalService } from '~/ui/ostrelos';
 import { MfaConfirmationModalComponent } from './confirmation-modal.component';
 
@@ -18,6 +18,7 @@ export const CONFIRMATION_MODAL_OPTIONS: Partial<KvrModalComponent> = {
 export class ContactRemoval implements OnDestroy {
   private readonly modals = inject(KvrModalService);
   private readonly mfa = inject(MfaComponentService);
+  private readonly toasts = inject(AuthToastService);
   private readonly labels = toSignal(inject(LabelService).getLabels('CONTACT_INPUT'), { requireSync: true });
   private question?: KvrModalComponent;
 
@@ -36,6 +37,8 @@ export class ContactRemoval implements OnDestroy {
   ask(remaining: ContactDetails, textContent: string, confirmationText: string, options: Partial<KvrModalComponent>): void {
     // Asked by a double tap.
     if (this.question) return;
+    // They would hide the question.
+    this.toasts.removeAuthToasts();
     this.question = this.modals.open(MfaConfirmationModalComponent, { textContent, confirmationText }, options);
     this.question.onClose.subscribe(answer => {
       this.question = undefined;

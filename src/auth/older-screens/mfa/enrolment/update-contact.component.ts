@@ -14,6 +14,7 @@ import { ContactRemoval } from './removal.service';
       [contactDetails]="contactDetails()"
       [enrolledCredentials]="enrolledCredentials()"
       [countryCodes]="countryCodes()"
+      [isOptional]="true"
       (saveContact)="mfa.saveContact($event)"
       (deleteContact)="removal.confirm($event.updatedContacts)"
       (contactSupport)="mfa.requestSupport()"
