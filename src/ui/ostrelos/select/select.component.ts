@@ -179,8 +179,7 @@ export class KvrSelectComponent
     if (this.element.localName === 'kvr-multi-select') {
       console.warn('kvr-multi-select & kvr-multi-option selectors will be deprecated. Please use ostrel-select & ostrel-option');
     }
-    const parts = () => [this.element, this.panel()?.nativeElement];
-    this.leaving = clicksOutside(parts, inject(KvrClickService), inject(KvrTouchService)).subscribe(target =>
+    this.leaving = clicksOutside(() => this.parts, inject(KvrClickService), inject(KvrTouchService)).subscribe(target =>
       this.leftFor(target),
     );
   }
@@ -352,6 +351,9 @@ export class KvrSelectComponent
       event.stopPropagation();
       this.closeDropdown();
       this.later(() => this.shown()?.nativeElement.focus());
+    } else if (event.key === 'Tab') {
+      // The focus moves on after this event.
+      setTimeout(() => this.leaveByKey());
     } else if (event.key === 'ArrowDown' || event.key === 'ArrowUp') {
       moveFocus(event, this.rows);
     } else if (event.key === 'Enter' && event.target instanceof HTMLInputElement) {
@@ -359,6 +361,18 @@ export class KvrSelectComponent
       event.preventDefault();
       if (event.target.type === 'checkbox') event.target.click();
     }
+  }
+
+  /** Otherwise the list would lie over what the member has come to, and Escape would no longer reach it. */
+  private leaveByKey(): void {
+    const target = document.activeElement ?? document.body;
+    if (this.parts.some(part => part?.contains(target))) return;
+    this.leftFor(target);
+    this.focused = false;
+  }
+
+  private get parts(): (HTMLElement | undefined)[] {
+    return [this.element, this.panel()?.nativeElement];
   }
 
   private get rows(): HTMLElement[] {

@@ -129,6 +129,14 @@ it('is worked by keyboard', async () => {
   expect([text(), panel(), document.activeElement]).toEqual(['Ecuador', null, shown]);
   await userEvent.keyboard('{Enter}{Escape}');
   expect([panel(), document.activeElement]).toEqual([null, shown]);
+
+  await userEvent.keyboard('{Enter}');
+  const next = document.body.appendChild(document.createElement('button'));
+  document.activeElement!.dispatchEvent(new KeyboardEvent('keydown', { key: 'Tab', bubbles: true }));
+  next.focus();
+  await expect.poll(panel).toBeNull();
+  expect(find('.kvr-c-multi-select--focus')).toBeNull();
+  next.remove();
 });
 
 it('chooses an option, too, when a link in it is followed', () => {
