@@ -151,7 +151,10 @@ export class MapViewComponent {
     for (const link of this.host.querySelectorAll('a')) link.target = '_blank';
 
     map.on('click', () => this.zone.run(() => this.mapClick.emit()));
-    map.on('move', () => this.isResizing || this.isPinFocused || this.zone.run(() => this.centerChange.emit()));
+    // By the end of the move a quick finger may be past the pins.
+    let isLedByKeyboard = false;
+    map.on('movestart', () => (isLedByKeyboard = this.isPinFocused));
+    map.on('move', () => this.isResizing || isLedByKeyboard || this.zone.run(() => this.centerChange.emit()));
     map.on('moveend', () => this.draw());
     inject(DestroyRef).onDestroy(() => map.remove());
     return map;
