@@ -10,7 +10,7 @@ export const allowed = { 'color-contrast': 'The palette is fixed.' };
   template: `
     <h1>File drop zone</h1>
     <div style="display: grid; gap: 24px; grid-template-columns: repeat(auto-fill, minmax(280px, 1fr))">
-      <ostrel-file-dropzone #one helperText="PDF only" fileTypes=".pdf" (filesSelected)="$event.length && upload(one)" />
+      <ostrel-file-dropzone #one helperText="PDF only" fileTypes=".pdf" (filesSelected)="$event.length ? upload(one) : null" />
       <ostrel-file-dropzone
         #several
         helperText="Up to three at a time, five in all"
