@@ -1,6 +1,6 @@
 /** Orders two values of a column: what is missing first, then numbers, be they written as text or not, then texts. */
 export function compareValues(a: unknown, b: unknown): number {
-  const [x, y] = comparable(a, b);
+  const [x, y] = [comparable(a), comparable(b)];
   if (x === y) return 0;
   if (isMissing(x) || isMissing(y)) return Number(isMissing(y)) - Number(isMissing(x));
   if (x > y) return 1;
@@ -9,12 +9,10 @@ export function compareValues(a: unknown, b: unknown): number {
   return Number(typeof y === 'number') - Number(typeof x === 'number');
 }
 
-type Comparable = string | number;
-
-function comparable(a: unknown, b: unknown): Comparable[] {
-  if (typeof a !== 'string' || typeof b !== 'string') return [a, b] as Comparable[];
-  const numbers = [Number(a), Number(b)];
-  return numbers.some(Number.isNaN) ? [a.toLowerCase(), b.toLowerCase()] : numbers;
+function comparable(value: unknown): string | number {
+  if (typeof value !== 'string') return value as number;
+  const number = Number(value);
+  return Number.isNaN(number) ? value.toLowerCase() : number;
 }
 
 function isMissing(value: unknown): boolean {
