@@ -14,6 +14,7 @@ export * from './password-mask';
 export * from './pointer';
 export * from './pressable';
 export * from './slide-height';
+export * from './slider';
 export * from './tabs';
 export * from './tooltip';
 export * from './window-events';

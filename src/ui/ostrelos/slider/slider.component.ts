@@ -15,8 +15,8 @@ import {
 import { type ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
 import { clamp } from 'es-toolkit';
 import { type Subscription, takeLast, tap } from 'rxjs';
-import { drag, FormBoundDirective, pointerClientPosition } from '~/ui/core';
-import { dragEnd, type Ends, floorToHundredths, snap } from './scrubbers';
+import { drag, FormBoundDirective, pointerClientPosition, snap } from '~/ui/core';
+import { dragEnd, type Ends, floorToHundredths } from './scrubbers';
 
 /** Where a range has come to rest. */
 export interface KvrSliderRange {

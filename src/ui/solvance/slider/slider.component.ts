@@ -15,8 +15,9 @@ import {
   numberAttribute,
 } from '@angular/core';
 import { type ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
+import { clamp } from 'es-toolkit';
 import type { Subscription } from 'rxjs';
-import { drag, FormBoundDirective, isTouchInput, pointerClientPosition } from '~/ui/core';
+import { drag, FormBoundDirective, isTouchInput, pointerClientPosition, snap } from '~/ui/core';
 
 type Side = 'left' | 'right';
 /** One number, or the two ends of a range. */
@@ -155,7 +156,7 @@ export class SolvanceSliderComponent extends FormBoundDirective implements Contr
 
   /** Where a value stands on the track, from 0 at its left or top end to 1. */
   private place(value: number): number {
-    const share = this.max > this.min ? (this.clamp(value) - this.min) / (this.max - this.min) : 0;
+    const share = this.max > this.min ? (clamp(value, this.min, this.max) - this.min) / (this.max - this.min) : 0;
     return this._invertAxis ? 1 - share : share;
   }
 
@@ -261,26 +262,16 @@ export class SolvanceSliderComponent extends FormBoundDirective implements Contr
     return this.min + (this._invertAxis ? 1 - place : place) * (this.max - this.min);
   }
 
-  private clamp(value: number): number {
-    return Math.min(Math.max(value, this.min), this.max);
-  }
-
-  private snap(value: number): number {
-    if (value >= this.max) return this.max;
-    const snapped = this.min + Math.round((value - this.min) / this.step) * this.step;
-    // Sums of fractions end in noise such as 0.30000000000000004.
-    return this.clamp(Number(snapped.toFixed(10)));
-  }
-
   /** Moves the current thumb, and tells whether the value has changed. */
   private moveTo(target: number): boolean {
     const [low, high] = this.ends;
-    const moved = this.snap(target);
+    // The end of the track can be reached, also where it lies off the steps.
+    const moved = target >= this.max ? this.max : snap(target, this);
     let value: SolvanceSliderValue = moved;
     if (this._isRangeSlider) {
       const left = this._currentSliderDir === 'left';
       if (this.syncMovement) {
-        const distance = Math.min(Math.max(moved - (left ? low : high), this.min - low), this.max - high);
+        const distance = clamp(moved - (left ? low : high), this.min - low, this.max - high);
         value = [low + distance, high + distance];
       } else {
         value = left ? [Math.min(moved, high), high] : [low, Math.max(moved, low)];
