@@ -43,7 +43,7 @@ import type { KvrTableBaseDirective } from './table-base.directive';
   changeDetection: ChangeDetectionStrategy.Default,
 })
 export class KvrTableSelectAllComponent {
-  @Input({ required: true }) table!: KvrTableBaseDirective;
+  @Input({ required: true }) table!: Pick<KvrTableBaseDirective, 'allSelected' | 'rowSelected' | 'selectAll' | 'deselectAll'>;
   /** The table's block of class names. */
   @Input({ required: true }) block!: string;
   /** Becomes a box that deselects all while some rows are selected. */

@@ -182,7 +182,10 @@ export class KvrTableComponent extends KvrTableBaseDirective<KvrTableEntry<Row>>
     if (!this.customSort) this.rowsData?.sort(this.byColumn(key));
   }
 
-  protected headerClass({ highlighted, textAlign, selectable, icon, filter }: KvrTableColumn, index: number): string {
+  protected headerClass(
+    { highlighted, textAlign, selectable, icon, filter }: KvrTableColumn,
+    index: number,
+  ): Record<string, unknown> {
     const hasBox = this.columnSelectable && selectable;
     const classes = {
       'kvr-u-table--column-header-highlight': highlighted,
@@ -199,9 +202,7 @@ export class KvrTableComponent extends KvrTableBaseDirective<KvrTableEntry<Row>>
       'kvr-c-table__header--width-adjustment--double': hasBox && icon,
       'kvr-c-table__column-filter--container': this.columnFilter && filter,
     };
-    return Object.entries({ ...classes, ...(this.sortable && ofSortable) })
-      .flatMap(([name, isOn]) => (isOn ? name : []))
-      .join(' ');
+    return { ...classes, ...(this.sortable && ofSortable) };
   }
 
   protected toggleFilter(index: number, copy: Copy | undefined, event: Event): void {

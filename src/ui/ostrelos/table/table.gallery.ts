@@ -97,7 +97,7 @@ export default class TablePage {
 
   protected filter(): void {
     this.found = this.all.filter(medicine =>
-      Object.entries(this.filters).every(([column, choices]) => choices.some(({ value }) => value === medicine[column])),
+      Object.entries(this.filters).every(([column, choices]) => choices?.some(({ value }) => value === medicine[column])),
     );
   }
 }

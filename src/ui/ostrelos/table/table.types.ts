@@ -56,7 +56,7 @@ export interface KvrTableFilterQuery {
 }
 
 /** The chosen filter options by the key of their column. */
-export type KvrTableFilters = Record<string, KvrSelectChoice[]>;
+export type KvrTableFilters = Partial<Record<string, KvrSelectChoice[]>>;
 
 /** A page of a filter's options. */
 export interface KvrTableFilterPage extends KvrSelectPage {

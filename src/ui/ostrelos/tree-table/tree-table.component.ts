@@ -140,8 +140,8 @@ export class KvrTreeTableComponent
     else sortEntries(this.rowsData, this.byColumn(key));
   }
 
-  protected headerClass({ highlighted, textAlign }: KvrTreeTableColumn, index: number, sorts: boolean): string {
-    const classes = {
+  protected headerClass({ highlighted, textAlign }: KvrTreeTableColumn, index: number, sorts: boolean): Record<string, unknown> {
+    return {
       'kvr-u-table--column-header-highlight': highlighted,
       [`kvr-u-text-${textAlign}`]: textAlign,
       'kvr-c-tree-table__header--wrap-text': this.headerWrapText,
@@ -151,9 +151,6 @@ export class KvrTreeTableComponent
       'kvr-c-tree-table__header--active': sorts && !highlighted && index === this.sortCol,
       'kvr-c-tree-table__header--disabled': sorts && !highlighted && index !== this.sortCol,
     };
-    return Object.entries(classes)
-      .flatMap(([name, isOn]) => (isOn ? name : []))
-      .join(' ');
   }
 
   /** A header that stays in view can't follow a table that scrolls sideways. */
