@@ -28,8 +28,6 @@ it('shows its bar beyond 100 pixels, and makes room for it', async () => {
     await expect.poll(() => getComputedStyle(bar()!).display).toBe(display);
   };
   expect(height()).toBe(60);
-  content.scrollTop = 100;
-  await new Promise(resolve => setTimeout(resolve, 50));
   await scroll(101, 'block');
   await expect.poll(height).toBe(130);
   await scroll(100, 'none');

@@ -183,7 +183,9 @@ it('shows the columns of its choice, also of one that was there first', async ()
   await userEvent.click(find('__list li:last-child a')!);
   expect(columns()).toBe('3 ml');
   await type('');
+  expect(columns()).toBeUndefined();
   await click('Next');
+  await expect.poll(columns).toBe('3 ml');
 });
 
 it.each([
