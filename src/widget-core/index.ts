@@ -1,6 +1,5 @@
 export * from './blocks';
 export * from './data';
-export * from './load-editing';
 export * from './renderer';
 export * from './requests';
 export * from './util';

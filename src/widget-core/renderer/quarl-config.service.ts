@@ -1,7 +1,6 @@
 import { DOCUMENT, inject, Injectable, type Type } from '@angular/core';
 import { BehaviorSubject, defer, EMPTY, fromEvent, map, of, retry, share, shareReplay, switchMap, type Observable } from 'rxjs';
 import type { Current } from '../data';
-import { loadEditing } from '../load-editing';
 
 /** Switches pages between use and editing. */
 @Injectable()
@@ -13,8 +12,7 @@ export class QuarlConfigService {
   readonly previewMode$ = this.editMode$;
 
   /** What slots draw themselves with while pages are edited; nothing otherwise. */
-  readonly slotEditor$: Observable<Type<unknown> | undefined> = this.editMode$.pipe(
-    switchMap(editing => (editing ? defer(loadEditing).pipe(retry({ delay: 2000 })) : of(undefined))),
+  readonly slotEditor$: Observable<Type<unknown> | undefined> = this.whileEditing(() => import('../editing')).pipe(
     map(parts => parts?.SlotEditorComponent),
     shareReplay({ bufferSize: 1, refCount: true }),
   );
@@ -26,6 +24,11 @@ export class QuarlConfigService {
     // Every block follows it, and each listener of its own would wake the app.
     share(),
   );
+
+  /** Fetches what designers alone need, until it comes, and gives it while pages are edited. Members never load it. */
+  whileEditing<T>(load: () => Promise<T>): Observable<T | undefined> {
+    return this.editMode$.pipe(switchMap(editing => (editing ? defer(load).pipe(retry({ delay: 2000 })) : of(undefined))));
+  }
 
   get editMode(): boolean {
     return this.mode$.value;

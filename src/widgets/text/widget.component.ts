@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject, ViewEncapsulation, type OnDestroy } from '@angular/core';
 import { DomSanitizer } from '@angular/platform-browser';
-import { debounceTime, defer, map, of, retry, Subject, switchMap } from 'rxjs';
+import { debounceTime, map, Subject } from 'rxjs';
 import {
   QuarlConfigService,
   sanitizeHtml,
@@ -41,13 +41,9 @@ export class TextWidgetComponent extends WidgetBaseComponent<TextConfig> impleme
   /** Cleaned by our own rules: the framework's would drop the inline styles. */
   protected readonly html$ = this.config$.pipe(map(() => this.sanitizer.bypassSecurityTrustHtml(sanitizeHtml(this.configText))));
 
-  /** Members never edit a text, and so never load the editor. */
-  protected readonly editor$ = this._quarlConfigService.editMode$.pipe(
-    switchMap(editing =>
-      editing ? defer(() => import('./editor/editor.component')).pipe(retry({ delay: 2000 })) : of(undefined),
-    ),
-    map(part => part?.TextEditorComponent),
-  );
+  protected readonly editor$ = this._quarlConfigService
+    .whileEditing(() => import('./editor/editor.component'))
+    .pipe(map(part => part?.TextEditorComponent));
 
   constructor() {
     super();
