@@ -121,6 +121,11 @@ export class PageComponent extends WidgetBaseComponent {
     return this.useParent && this.parentRenderer ? this.parentRenderer.serving : this;
   }
 
+  /** Some blocks draw pages of their own: those are edited in the block's panel, since nobody would store what changes here. */
+  get isEditable(): boolean {
+    return this.configChange.observed;
+  }
+
   constructor() {
     super();
     const changes$ = this._configManagerService.configEvent$.pipe(debounceTime(burst));

@@ -40,8 +40,7 @@ export class SlotComponent implements OnDestroy {
   protected editor?: Type<unknown>;
   private readonly page = inject(QUARL_RENDERER, { optional: true })?.[0];
   private readonly editing = inject(QuarlConfigService).slotEditor$.subscribe(editor => {
-    // Some blocks draw pages of their own: those are edited in the block's panel, since nobody would store what changes here.
-    this.editor = this.page?.configChange.observed ? editor : undefined;
+    this.editor = this.page?.isEditable ? editor : undefined;
     this.chooseBlocks();
     this.changeDetector.markForCheck();
   });

@@ -1,7 +1,10 @@
+import { importProvidersFrom } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Editor } from '@tiptap/core';
 import { drawPage } from '~/testing/page';
+import { OstrelOSModule } from '~/ui/ostrelos';
 import { QuarlConfigService } from '~/widget-core';
+import { WidgetModule as RepeaterModule } from '../repeater/widget.module';
 import { extensions } from './editor/extensions';
 import { fromEditor, toEditor } from './editor/html';
 import { addressOf } from './editor/tools';
@@ -82,11 +85,21 @@ describe('the editor', () => {
 describe('a text block in edit mode', () => {
   afterEach(() => vi.useRealTimers());
 
-  async function edit() {
-    const block = { id: 'block', type: 'text', options: { text: '<p>One</p>' }, items: {} };
-    const page = drawPage({ text: { module: WidgetModule } }, [block]);
+  const text = (text: string) => ({ id: 'block', type: 'text', options: { text }, items: {} });
+
+  /** Draws a page whose changes somebody stores, and edits it. */
+  async function open(...blocks: object[]) {
+    const widgets = { text: { module: WidgetModule }, repeater: { module: RepeaterModule } };
+    const page = drawPage(widgets, blocks, { a: 1 }, [importProvidersFrom(OstrelOSModule.forRoot())]);
+    page.renderer.configChange.subscribe();
     TestBed.inject(QuarlConfigService).editMode = true;
-    await expect.poll(() => page.host.querySelector('[contenteditable]')).not.toBeNull();
+    await expect.poll(() => page.host.querySelector('quarl-slot-editor [contenteditable]')).not.toBeNull();
+    return page;
+  }
+
+  async function edit() {
+    const block = text('<p>One</p>');
+    const page = await open(block);
     const { editor } = page.find<HTMLElement & { editor: Editor }>('[contenteditable]');
     vi.useFakeTimers();
     return { ...page, block, editor };
@@ -108,6 +121,13 @@ describe('a text block in edit mode', () => {
     expect(block.options).not.toBe(before);
     expect(block.options).toEqual(before);
     expect(editor.state.doc).toBe(doc);
+  });
+
+  it('cannot be edited where a block repeats it, since nobody would store that', async () => {
+    const list = { id: 'list', type: 'repeater', options: { dataSource: '[1]', content: [text('Repeated')] }, items: {} };
+    const { host } = await open(list, text('Own'));
+    await expect.poll(() => host.querySelector('.repeater-widget')?.textContent).toContain('Repeated');
+    expect([...host.querySelectorAll('[contenteditable]')].map(({ textContent }) => textContent)).toEqual(['Own']);
   });
 
   it('hands over at once when it goes', async () => {

@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, inject, ViewEncapsulation, type OnD
 import { DomSanitizer } from '@angular/platform-browser';
 import { debounceTime, map, Subject } from 'rxjs';
 import {
+  PageComponent,
   QuarlConfigService,
   sanitizeHtml,
   WidgetBaseComponent,
@@ -36,6 +37,7 @@ export class TextWidgetComponent extends WidgetBaseComponent<TextConfig> impleme
   private readonly sanitizer = inject(DomSanitizer);
   private readonly _hostWidgetOutlet = inject(WidgetOutletComponent);
   private readonly _quarlConfigService = inject(QuarlConfigService);
+  private readonly page = inject(PageComponent);
   private readonly edits$ = new Subject<void>();
 
   /** Cleaned by our own rules: the framework's would drop the inline styles. */
@@ -43,7 +45,7 @@ export class TextWidgetComponent extends WidgetBaseComponent<TextConfig> impleme
 
   protected readonly editor$ = this._quarlConfigService
     .whileEditing(() => import('./editor/editor.component'))
-    .pipe(map(part => part?.TextEditorComponent));
+    .pipe(map(part => (this.page.isEditable ? part?.TextEditorComponent : undefined)));
 
   constructor() {
     super();
