@@ -6,13 +6,9 @@ import { provideIonicAngular } from '@ionic/angular/provide';
 import { get } from 'es-toolkit/compat';
 import { OstrelOSModule } from 'ostrelos-ui-components';
 import { SOLVANCE_THEMES, SolvanceModule } from 'ostrelos-ui-components/experimental-solvance';
-import { of, throwError } from 'rxjs';
 import { drawPage, typeInto } from '~/testing/page';
 import { PlatformTestingModule } from '~/testing/platform';
 import { QUARL_CONFIG_OPTIONS, QuarlConfigService, WidgetOutletComponent, type BlockTypeConfig } from '~/widget-core';
-import { CompositeConfiguratorComponent } from './composite/configurator.component';
-import { ConfiguratorModule as CompositePanelModule } from './composite/configurator.module';
-import { PlatformApiService } from './composite/platform-api.service';
 
 /**
  * A field: its label, the key that it writes (none, where the block has no use for it) and what it writes there. A text needs no
@@ -22,8 +18,9 @@ type Field = [label: string, key: string, value?: unknown, option?: string];
 /** The fields by tab. A panel without tabs has one group named "". */
 type Panel = Record<string, Field[]>;
 
+const sides = ['Top', 'Right', 'Bottom', 'Left'];
 const spacing: Field[] = ['margin', 'padding'].flatMap(kind =>
-  ['Top', 'Right', 'Bottom', 'Left'].map((side): Field => [`${kind[0].toUpperCase()}${kind.slice(1)} ${side}`, kind + side]),
+  sides.map((side): Field => [`${kind[0].toUpperCase()}${kind.slice(1)} ${side}`, kind + side]),
 );
 const font: Field[] = [
   ['Font Size', 'fontSize'],
@@ -68,11 +65,21 @@ const position: Field[] = [
   ['Bottom', 'bottom'],
   ['Left', 'left'],
 ];
+const background = ['Color', 'Url', 'Size', 'Position', 'Repeat'].map((key): Field => [`Background ${key}`, `background${key}`]);
 const condition: Field[] = [['Hide condition', 'hideIf', 'false']];
 
 const light = SOLVANCE_THEMES.get('solvanceLight');
 const DANGER = `danger: ${light?.colorProps['--danger']}`;
 const SMALL_5 = `small-5: ${light?.sizingProps['--small-5']}`;
+
+const cardSection = (name: string): Field[] => {
+  const key = name.toLowerCase();
+  return [
+    ['MinHeight', `${key}MinHeight`, 'small-5', SMALL_5],
+    ...sides.map((side): Field => [`Padding-${side.toLowerCase()}`, `${key}Padding${side}`, 'small-5', SMALL_5]),
+    [`Hide Card ${name}`, `${key}Hidden`, true],
+  ];
+};
 
 /** Every field of every panel. */
 const panels: Record<string, Panel> = {
@@ -128,47 +135,12 @@ const panels: Record<string, Panel> = {
     ],
     Spacing: spacing,
     Display: display,
-    Header: [
-      ['MinHeight', 'headerMinHeight', 'small-5', SMALL_5],
-      ...['Top', 'Right', 'Bottom', 'Left'].map((side): Field => [
-        `Padding-${side.toLowerCase()}`,
-        `headerPadding${side}`,
-        'small-5',
-        SMALL_5,
-      ]),
-      ['Hide Card Header', 'headerHidden', true],
-    ],
-    Content: [
-      ['MinHeight', 'contentMinHeight', 'small-5', SMALL_5],
-      ...['Top', 'Right', 'Bottom', 'Left'].map((side): Field => [
-        `Padding-${side.toLowerCase()}`,
-        `contentPadding${side}`,
-        'small-5',
-        SMALL_5,
-      ]),
-      ['Hide Card Content', 'contentHidden', true],
-    ],
-    Footer: [
-      ['MinHeight', 'footerMinHeight', 'small-5', SMALL_5],
-      ...['Top', 'Right', 'Bottom', 'Left'].map((side): Field => [
-        `Padding-${side.toLowerCase()}`,
-        `footerPadding${side}`,
-        'small-5',
-        SMALL_5,
-      ]),
-      ['Hide Card Footer', 'footerHidden', true],
-    ],
+    Header: cardSection('Header'),
+    Content: cardSection('Content'),
+    Footer: cardSection('Footer'),
   },
   'card-page': {
-    '': [
-      ['Heading', 'heading'],
-      ['Sub-Heading', 'subHeading'],
-      ['Background Color', 'backgroundColor'],
-      ['Background Url', 'backgroundUrl'],
-      ['Background Size', 'backgroundSize'],
-      ['Background Position', 'backgroundPosition'],
-      ['Background Repeat', 'backgroundRepeat'],
-    ],
+    '': [['Heading', 'heading'], ['Sub-Heading', 'subHeading'], ...background],
   },
   carousel: {
     '': [
@@ -217,8 +189,8 @@ const panels: Record<string, Panel> = {
     ],
   },
   header: {
-    Desktop: ['Top', 'Right', 'Bottom', 'Left'].map(side => [`Border ${side} Width`, `border${side}WidthDesktop`]),
-    Mobile: ['Top', 'Right', 'Bottom', 'Left'].map(side => [`Border ${side} Width`, `border${side}WidthMobile`]),
+    Desktop: sides.map(side => [`Border ${side} Width`, `border${side}WidthDesktop`]),
+    Mobile: sides.map(side => [`Border ${side} Width`, `border${side}WidthMobile`]),
     Spacing: spacing,
   },
   icon: {
@@ -336,15 +308,7 @@ const panels: Record<string, Panel> = {
       ['Border Left Width', 'borderLeftWidth'],
     ],
   },
-  'splash-page': {
-    '': [
-      ['Background Color', 'backgroundColor'],
-      ['Background Url', 'backgroundUrl'],
-      ['Background Size', 'backgroundSize'],
-      ['Background Position', 'backgroundPosition'],
-      ['Background Repeat', 'backgroundRepeat'],
-    ],
-  },
+  'splash-page': { '': background },
   text: {
     '': [
       ['Margin', 'margin'],
@@ -454,26 +418,4 @@ it('the panel of the input block adds validations, and has the field show what i
   const [first, second] = Object.keys(conditions).sort();
   expect([conditions[first], conditions[second]]).toEqual(['one', 'two']);
   expect(outlet.config).toMatchObject({ validationErrorTextMap: { [first]: 'First', [second]: '' } });
-});
-
-it('the panel of the composite block keeps what was typed through a wrong feature id', () => {
-  const mappings = [{ slug: 'name', name: 'Name', blockId: 'label', path: 'options.labelText' }];
-  const getQuarlComposite = (id: string) => (id === 'card' ? of({ mappings }) : throwError(() => new Error('Not found')));
-  TestBed.configureTestingModule({
-    imports: [CompositePanelModule],
-    providers: [{ provide: PlatformApiService, useValue: { getQuarlComposite } }],
-  });
-  const panel = TestBed.createComponent(CompositeConfiguratorComponent).componentInstance;
-  panel.configChanged.subscribe(config => (panel.config = config));
-  const load = (featureId: string): void => {
-    panel.config.featureId = featureId;
-    panel.featureIdChanged();
-  };
-  load('card');
-  expect(panel.config.mappings).toEqual([{ ...mappings[0], value: '' }]);
-  panel.config.mappings![0].value = 'Ann';
-  load('car');
-  expect(panel.config.mappings).toEqual([]);
-  load('card');
-  expect(panel.config.mappings).toEqual([{ ...mappings[0], value: 'Ann' }]);
 });

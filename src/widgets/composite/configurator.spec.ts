@@ -29,6 +29,7 @@ it('keeps what was typed for a mapping through other ids and failed loads', () =
     ['title', ''],
     ['text', ''],
   ]);
+  expect(panel.config.mappings![0]).toEqual(mapping('title', 'title', ''));
   panel.config.mappings![0].value = 'Drink water';
 
   enter('tips');
