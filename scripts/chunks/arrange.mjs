@@ -1,17 +1,21 @@
-// Arranges the scripts of a build for slow networks, where each request costs more than its bytes: a small first load, then few files
-// with all that the first designed page needs.
+// Arranges the scripts of a build for slow networks, where each request costs more than its bytes. The bundler makes a large first load
+// and many small files after it. Of these, this makes
+//   polyfills, main   what the first screen runs, without what only the blocks of designed pages may ask for (see split.mjs)
+//   page, shared      what the first designed page needs; "shared" is what members may need before it, too
+//   common            the little of it that other screens need, so that they don't load all
+// and leaves the rest to the bundler.
 import { transform } from 'esbuild';
 import { readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { resolve } from 'node:path';
 import { rollup } from 'rollup';
 import { reach, split } from './split.mjs';
 
-/** Scripts that share less than this many characters with a page must not bring all of it along. */
+/** The most characters that "common" takes for one screen. Who needs more of a page's scripts loads them all. */
 const little = 15_000;
 
 /**
- * `page` names the scripts that a designed page begins with, as the bundler names them, and `sooner` those that members may need
- * without one: what both need becomes a file of its own. Of the first load, all goes that only the script `late` needs.
+ * The options name scripts that the app imports later, as the bundler names them: `page` what a designed page begins with, `sooner` what
+ * members may need before one, and `late` the script that hands whole packages to the blocks.
  * The bundler must not have shortened the names in its scripts. When anything fails, the folder stays as it was.
  */
 export async function arrange(folder, { page, sooner, late }) {
@@ -41,15 +45,18 @@ export async function arrange(folder, { page, sooner, late }) {
     manualChunks: group(modules, { begins, page: page.map(find), sooner: sooner.map(find) }),
   });
   await build.close();
-  const minify = ({ code }) => transform(code, { minify: true, format: 'esm', target: 'es2022' });
-  const minified = await Promise.all(output.map(minify));
+  const minify = async ({ fileName, code }) => {
+    const minified = await transform(code, { minify: true, format: 'esm', target: 'es2022' });
+    return [fileName, minified.code];
+  };
+  const arranged = await Promise.all(output.map(minify));
 
   const index = resolve(folder, 'index.html');
   const html = readFileSync(index, 'utf8').replace(/<link rel="modulepreload"[^>]*>/g, '');
   const rename = (text, name) => text.replace(name, output.find(({ facadeModuleId }) => facadeModuleId === name).fileName);
   const newHtml = begins.reduce(rename, html);
   for (const name of files) rmSync(resolve(folder, name));
-  output.forEach(({ fileName }, index) => writeFileSync(resolve(folder, fileName), minified[index].code));
+  for (const [name, code] of arranged) writeFileSync(resolve(folder, name), code);
   writeFileSync(index, newHtml);
 }
 

@@ -2,12 +2,18 @@
 import { parseAst } from 'rollup/parseAst';
 
 /**
- * What a script takes from others (`imports`: from which script, and the name there) and gives to them (`exports`: its own name for it),
- * which scripts it loads at once and which `later`, and its statements, for each name also the one that makes it (`makers`). Of a
- * statement, `mentions` and `writes` are names, and it `acts` when it is there for what it does, not for what it makes.
+ * Gives a script's
+ *   imports        by its own name for a thing: from which script that comes, and its name there
+ *   exports        by the name that others use: its own
+ *   loads, later   the scripts that it loads at once, and by import()
+ *   statements     each with the names that it mentions and writes; one "acts" if it is there for what it does, not for what it makes
+ *   makers         by name: the statement that makes what goes by it
  */
 export function parse(name, code) {
   const script = { name, imports: new Map(), exports: new Map(), loads: [], later: [], statements: [], makers: new Map() };
+  const expect = (isKnown, { start }) => {
+    if (!isKnown) throw new Error(`${name} holds what no script of the bundler held so far: ${code.slice(start, start + 80)}`);
+  };
   const add = (node, { makes = [], start = '' }) => {
     const text = `${start}${code.slice(node.start, node.end)};`;
     // The bundler's way to fill an object that stands for a whole package.
@@ -18,7 +24,7 @@ export function parse(name, code) {
     script.later.push(...later);
     script.statements.push(statement);
     for (const made of makes) {
-      expect(!script.makers.has(made), name, node, code);
+      expect(!script.makers.has(made), node);
       script.makers.set(made, statement);
     }
   };
@@ -28,11 +34,11 @@ export function parse(name, code) {
       const from = fileOf(node.source);
       script.loads.push(from);
       for (const { type, local, imported } of node.specifiers) {
-        expect(type === 'ImportSpecifier', name, node, code);
+        expect(type === 'ImportSpecifier', node);
         script.imports.set(local.name, { from, name: imported.name });
       }
     } else if (['ExportNamedDeclaration', 'ExportAllDeclaration'].includes(node.type)) {
-      expect(node.specifiers && !node.source && !node.declaration, name, node, code);
+      expect(node.specifiers && !node.source && !node.declaration, node);
       for (const { local, exported } of node.specifiers) script.exports.set(exported.name, local.name);
     } else if (node.type === 'VariableDeclaration') {
       for (const one of node.declarations) add(one, { makes: namesOf(one.id), start: `${node.kind} ` });
@@ -41,10 +47,6 @@ export function parse(name, code) {
     }
   }
   return script;
-}
-
-function expect(isKnown, name, { start }, code) {
-  if (!isKnown) throw new Error(`${name} holds what no script of the bundler held so far: ${code.slice(start, start + 80)}`);
 }
 
 const fileOf = ({ value }) => value.replace('./', '');

@@ -1,10 +1,11 @@
-// Parts the bundler's scripts more finely than the bundler does. It keeps each file of a package whole, and blocks may name anything
-// of some packages: as it stands, the first load would hold all of them.
+// Takes out of the first load what only the blocks of designed pages may ask for. Blocks are built apart from the app, which hands them
+// whole packages, such as @angular/core. The first screen uses a part of these, but the bundler divides no source file, and so the first
+// load has them whole. This divides what the bundler wrote, statement by statement.
 import { parse } from './parse.mjs';
 
 /**
- * Takes and gives the code of scripts by name. Those of the first load, which begins with `begins`, lose what only the script `late`
- * leads to. It moves into scripts of the same names with the ending "?late".
+ * Takes and gives the code of scripts by name. What the first load, which begins with `begins`, holds for the script `late` alone moves
+ * into scripts of the same names with the ending "?late".
  */
 export function split(scripts, begins, late) {
   const parsed = new Map([...scripts].map(([name, code]) => [name, parse(name, code)]));
@@ -30,6 +31,7 @@ export function split(scripts, begins, late) {
   const needed = start => reach(start, ({ needs }) => needs);
   const neededLate = needed(statements.filter(({ script }) => !usual.has(script.name)));
   const mayMove = one => first.has(one.script.name) && !one.acts && neededLate.has(one);
+  // All that anything else needs.
   const stays = needed(statements.filter(one => usual.has(one.script.name) && !mayMove(one)));
 
   const parts = new Map();
