@@ -83,8 +83,9 @@ export async function pickDate(page: Page, field: string, date: Date): Promise<v
   if (months) await calendar.getByRole('button', { name: months < 0 ? 'Previous month' : 'Next month' }).click();
   const [day, month, year] = format(date, 'd M yyyy').split(' ');
   const cell = calendar.locator(`[data-day="${day}"][data-month="${month}"][data-year="${year}"]`);
-  // While the calendar still settles on its month, a click may meet another one.
+  // While the calendar still settles on its month, a click would scroll it on to another one.
   await expect(async () => {
+    await expect(cell).toBeInViewport({ ratio: 1 });
     await cell.click();
     await expect(cell).toHaveClass(/calendar-day-active/, { timeout: 500 });
   }).toPass();

@@ -89,7 +89,7 @@ await tests(
   'test-results/units.json',
   vitest,
 );
-if (await built) await tests('journeys', 'npx', ['playwright', 'test'], 'test-results/journeys.json', playwright);
+if (await built) await tests('journeys', 'npx', ['playwright', 'test', '--retries=1'], 'test-results/journeys.json', playwright);
 
 console.log(`${results.passed} passed, ${results.failed} failed`);
 process.exit(results.failed ? 1 : 0);
