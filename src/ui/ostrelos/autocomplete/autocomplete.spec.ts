@@ -95,7 +95,8 @@ it('takes the highlighted row when the member leaves, unless they come back at o
   await type('{ArrowDown}');
   next.focus();
   await expect.poll(() => heard).toEqual([{ chosen: 'Apple' }]);
-  expect([input.value, rows()]).toEqual(['Apple', []]);
+  // The list is drawn anew after that.
+  await expect.poll(() => [input.value, rows()]).toEqual(['Apple', []]);
 });
 
 it('scrolls to the first match, and on with the highlight', async () => {
