@@ -3,10 +3,10 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl } from '@angular/forms';
 import { Router } from '@angular/router';
-import { filter, firstValueFrom } from 'rxjs';
+import { firstValueFrom } from 'rxjs';
 import { DocumentFacadeService, DocumentLoadError, toAcceptedDocuments } from '~/data/documents';
-import { PersonProfileFacadeService } from '~/mobile-platform';
-import { filterDefinedValues, ROUTES } from '~/util';
+import { I18nFacadeService, LoaderService, PersonProfileFacadeService, ToastService } from '~/mobile-platform';
+import { ErrorCode, filterDefinedValues, MAINTENANCE_ERROR, ROUTES } from '~/util';
 
 /** Asks a member to accept the newest legal documents before they go on to where they were going. */
 @Component({
@@ -20,6 +20,9 @@ export class DocumentsAcceptanceComponent {
   private readonly profile = inject(PersonProfileFacadeService);
   private readonly location = inject(Location);
   private readonly router = inject(Router);
+  private readonly loader = inject(LoaderService);
+  private readonly toasts = inject(ToastService);
+  private readonly i18n = inject(I18nFacadeService);
 
   protected readonly documents = inject(DocumentFacadeService);
   protected readonly newest = toSignal(this.documents.newestDocumentsV2$, { requireSync: true });
@@ -33,13 +36,19 @@ export class DocumentsAcceptanceComponent {
       urlToRedirectAfterward?: string;
     };
     // Without documents there is nothing to accept, and what was accepted before stays.
-    if (this.newest().length) await this.accept();
+    if (this.newest().length && !(await this.accept())) return;
     await this.router.navigateByUrl(urlToRedirectAfterward, { replaceUrl: true });
   }
 
-  private async accept(): Promise<void> {
+  /** Tells whether the acceptance was stored; if not, the member reads so. */
+  private async accept(): Promise<boolean> {
     const { metadata } = await firstValueFrom(this.profile.current$.pipe(filterDefinedValues()));
+    const letGo = this.loader.hold();
+    const patched = firstValueFrom(this.profile.patched$);
     this.profile.patchCurrentMetadata({ ...metadata, acceptedDocs: toAcceptedDocuments(this.newest()) });
-    await firstValueFrom(this.profile.isLoading$.pipe(filter(isLoading => !isLoading)));
+    const error = await patched;
+    letGo(!error);
+    if (error && error !== MAINTENANCE_ERROR) void this.toasts.error(this.i18n.get('', ErrorCode.somethingWentWrong));
+    return !error;
   }
 }

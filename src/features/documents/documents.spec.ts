@@ -76,6 +76,18 @@ describe('the acceptance page', () => {
     await vi.waitFor(() => expect(screen.path()).toBe('/tasks/list'));
   });
 
+  it('stays and says so when the acceptance could not be stored, and can be tried again', async () => {
+    const screen = await open('/documents-acceptance', undefined, { urlToRedirectAfterward: '/tasks/list' });
+    const patch = () => vi.waitUntil(() => TestBed.inject(HttpTestingController).match(({ method }) => method === 'PATCH')[0]);
+    accept(screen);
+    (await patch()).flush('', { status: 500, statusText: 'broken' });
+    await vi.waitFor(() => expect(screen.noticed()).toContain('bad : something-went-wrong'));
+    expect(screen.path()).toBe('/documents-acceptance');
+    screen.press('document-acceptance: continue');
+    (await patch()).flush(metadata);
+    await vi.waitFor(() => expect(screen.path()).toBe('/tasks/list'));
+  });
+
   it('keeps what was accepted before when there is nothing to accept', async () => {
     const screen = await open('/documents-acceptance', []);
     accept(screen);
