@@ -35,6 +35,9 @@ export class AppAuthEffects {
           OssoActions.federatedOnlyLoginFailed,
           MfaActions.initiateDefaultLockoutFlow,
           MfaActions.loadSupportRefIdSuccess,
+          MfaActions.challengeMethodSuccess,
+          OssoActions.registerANewUserSuccess,
+          OssoActions.registerANewUserFailed,
           PersonProfileActions.loadCurrentFailed,
           // Requests of the member who has left are abandoned, and nobody else ends their waiting.
           SessionActions.signedOut,
@@ -44,11 +47,19 @@ export class AppAuthEffects {
     { dispatch: false },
   );
 
-  /** A web sign-in comes back to a page without content, and several answers lie between it and the first screen. */
+  /**
+   * A web sign-in comes back to a page without content, and several answers lie between it and the first screen.
+   * Codes and registrations can be slow, too.
+   */
   readonly showLoader$ = createEffect(
     () =>
       this.actions$.pipe(
-        ofType(AuthenticationActions.loginSuccess),
+        ofType(
+          AuthenticationActions.loginSuccess,
+          MfaActions.challengeMethod,
+          MfaActions.authenticateMethod,
+          OssoActions.registerANewUser,
+        ),
         tap(() => this.loader.show()),
       ),
     { dispatch: false },
