@@ -1,17 +1,24 @@
 import type { Routes } from '@angular/router';
 import { AppAuthGuard } from '~/auth/app';
+import { MODAL_SERVICE } from '~/auth/core';
 import { loadInvalidAccountPage, loadRegistrationPagesModule, LoginPageModule } from '~/auth/screens';
 import { DocumentsAcceptanceGuard } from '~/data/documents';
 import { loadContentPageModule } from '~/page-builder';
 import { ROUTES } from '~/util';
 import { ACCOUNT_ROUTES } from './account.routes';
+import { OlderDialogs } from './older-dialogs';
 
 /** For members who have signed in and accepted the newest legal documents. */
 const membersOnly = [AppAuthGuard, DocumentsAcceptanceGuard];
 
 export const APP_ROUTES: Routes = [
   // Where most people begin: fetched apart, it would cost a slow network two more rounds.
-  { path: ROUTES.LOGIN.PATH, pathMatch: 'full', loadChildren: () => LoginPageModule },
+  {
+    path: ROUTES.LOGIN.PATH,
+    pathMatch: 'full',
+    providers: [{ provide: MODAL_SERVICE, useClass: OlderDialogs }],
+    loadChildren: () => LoginPageModule,
+  },
   { path: ROUTES.INVALID_ACCOUNT.PATH, loadChildren: loadInvalidAccountPage },
   { path: 'page', canActivateChild: membersOnly, loadChildren: loadContentPageModule },
   {

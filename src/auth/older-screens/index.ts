@@ -1,1 +1,2 @@
+export { OstrelAuthModalService } from './dialogs';
 export * from './ostrel-auth.module';

@@ -1,4 +1,5 @@
 export * from './config';
+export { LateDialogs } from './late';
 export * from './login/login-page.module';
 export { RegistrationServiceModule } from './registration/registration.service';
 export * from './solvance-auth.module';

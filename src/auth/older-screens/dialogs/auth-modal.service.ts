@@ -11,7 +11,7 @@ import { OstrelMfaLockoutModalComponent } from '../mfa/lockout/lockout.component
 import { OstrelSessionTimeoutWarningComponent } from './session-timeout-warning.component';
 
 /** Shows the sign-in library's dialogs. No member can close one: only its own buttons and the library do. */
-@Injectable()
+@Injectable({ providedIn: 'root' })
 export class OstrelAuthModalService implements AuthModalService {
   private readonly modals = inject(KvrModalService);
   private readonly module = inject(NgModuleRef);

@@ -15,7 +15,7 @@ it('shows dialogs and toasts once their code has come, and takes back what is no
   const dialogs = TestBed.inject(LateAuthDialogs);
   const toasts = TestBed.inject(LateAuthToasts);
 
-  dialogs.openLockoutModal();
+  dialogs.openLockoutModal({ incidentId: 'INC-1', supportUrl: '' });
   toasts.open({ message: 'Wrong code.' });
   await expect.poll(shown).toEqual([expect.stringContaining('Back to Login'), expect.stringContaining('Wrong code.')]);
   dialogs.closeAnyOpenModals();
