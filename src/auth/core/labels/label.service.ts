@@ -1,5 +1,5 @@
-import { inject, Injectable } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { inject, Injectable, type Signal } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { Store } from '@ngrx/store';
 import { BehaviorSubject, combineLatest, type Observable } from 'rxjs';
 import { selectAuthLabels, selectCommonLabels, selectLabelGroup } from '../session/authentication.reducer';
@@ -29,6 +29,11 @@ export class LabelService {
   getLabels(labelGroup: string): Observable<LabelGroup> {
     return this.store.select(selectLabelGroup({ labelGroup }));
   }
+}
+
+/** The texts of a group. For use where a component is created. */
+export function injectLabels(labelGroup: string): Signal<LabelGroup> {
+  return toSignal(inject(LabelService).getLabels(labelGroup), { requireSync: true });
 }
 
 function withAddress(text: string, address = ''): string {

@@ -3,7 +3,7 @@ import { computed, inject, linkedSignal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { AUTHENTICATION_CONFIG } from '../config/tokens';
-import { LabelService } from '../labels/label.service';
+import { injectLabels } from '../labels/label.service';
 import { AuthNavigation } from '../session/navigation';
 import { emailForm, newPasswordForm } from './member-forms';
 import { Stage } from './osso.types';
@@ -14,7 +14,7 @@ import { RegistrationFacade } from './registration.facade';
 export abstract class ForgotPasswordScreen {
   private readonly passwords = inject(PasswordFacade);
 
-  protected readonly labels = toSignal(inject(LabelService).getLabels('FORGOT_PASSWORD'), { requireSync: true });
+  protected readonly labels = injectLabels('FORGOT_PASSWORD');
   protected readonly Stage = Stage;
   protected readonly stage = toSignal(this.passwords.forgotPasswordStage$);
   protected readonly form = emailForm();
@@ -39,7 +39,7 @@ export abstract class ForgotPasswordScreen {
 export abstract class ExpiredPasswordScreen {
   private readonly passwords = inject(PasswordFacade);
 
-  protected readonly labels = toSignal(inject(LabelService).getLabels('EXPIRED_PASSWORD'), { requireSync: true });
+  protected readonly labels = injectLabels('EXPIRED_PASSWORD');
   protected readonly Stage = Stage;
   protected readonly stage = toSignal(this.passwords.forgotPasswordStage$);
 
@@ -53,7 +53,7 @@ export abstract class ExpiredPasswordScreen {
 export abstract class ResetPasswordScreen {
   private readonly passwords = inject(PasswordFacade);
 
-  protected readonly labels = toSignal(inject(LabelService).getLabels('RESET_PASSWORD'), { requireSync: true });
+  protected readonly labels = injectLabels('RESET_PASSWORD');
   protected readonly Stage = Stage;
   protected readonly stage = toSignal(this.passwords.resetPasswordStage$);
   protected readonly form = newPasswordForm();
@@ -87,7 +87,7 @@ export abstract class ResetPasswordScreen {
 export abstract class RegistrationVerifyScreen {
   private readonly registration = inject(RegistrationFacade);
 
-  protected readonly labels = toSignal(inject(LabelService).getLabels('REGISTRATION_VALIDATION'), { requireSync: true });
+  protected readonly labels = injectLabels('REGISTRATION_VALIDATION');
   protected readonly Stage = Stage;
   protected readonly status = toSignal(this.registration.verifyRegistrationIdStatus$);
 

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject, Input, ViewEncapsulation } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
-import { AUTHENTICATION_CONFIG, AuthFacade, LabelService } from '~/auth/core';
+import { AUTHENTICATION_CONFIG, AuthFacade, injectLabels } from '~/auth/core';
 import { KvrConfigService } from '~/ui/ostrelos';
 
 /** The card around every sign-in page: put the page into `container-body` and its buttons into `container-footer`. */
@@ -25,7 +25,7 @@ export class AuthContainerComponent {
   @Input() goBackOverride?: string;
   @Input() hideCancelButton = false;
 
-  protected readonly labels = toSignal(inject(LabelService)._commonLabels$, { requireSync: true });
+  protected readonly labels = injectLabels('COMMON_LABELS');
   /** A page that is open keeps its look. */
   protected readonly isFirstLook = !this.library.isFormV2Enabled;
   private readonly loggedIn = toSignal(this.facade.loggedIn$);

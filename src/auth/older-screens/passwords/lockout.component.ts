@@ -1,6 +1,5 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
-import { LabelService } from '~/auth/core';
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { injectLabels } from '~/auth/core';
 
 /** Tells a member that too many attempts have locked their account. */
 @Component({
@@ -24,5 +23,5 @@ import { LabelService } from '~/auth/core';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class OstrelOssoLockoutComponent {
-  protected readonly labels = toSignal(inject(LabelService).getLabels('OSSO_LOCKOUT'), { requireSync: true });
+  protected readonly labels = injectLabels('OSSO_LOCKOUT');
 }

@@ -6,8 +6,8 @@ import {
   AUTHENTICATION_CONFIG,
   AuthenticationFacade,
   AuthFacade,
+  injectLabels,
   type KeyValue,
-  LabelService,
   UserProfileFacade,
 } from '~/auth/core';
 
@@ -26,7 +26,7 @@ export class OssoUserProfileComponent {
   private readonly profiles = inject(UserProfileFacade);
   private readonly router = inject(Router);
 
-  protected readonly labels = toSignal(inject(LabelService).getLabels('USER_PROFILE'), { requireSync: true });
+  protected readonly labels = injectLabels('USER_PROFILE');
   // The first is the one of an earlier visit, perhaps of another member.
   protected readonly profile = toSignal(this.profiles.userProfile$.pipe(skip(1)));
   private readonly countries = toSignal(this.authentication.countryList$);

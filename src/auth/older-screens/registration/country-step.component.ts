@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject, Input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import type { FormControl, FormGroup } from '@angular/forms';
-import { AuthenticationFacade, COUNTRY_CODES, LabelService } from '~/auth/core';
+import { AuthenticationFacade, COUNTRY_CODES, injectLabels } from '~/auth/core';
 
 @Component({
   selector: 'country-step',
@@ -25,7 +25,7 @@ import { AuthenticationFacade, COUNTRY_CODES, LabelService } from '~/auth/core';
 export class CountryStepComponent {
   @Input({ required: true }) countryForm!: FormGroup<{ country: FormControl<string> }>;
 
-  protected readonly labels = toSignal(inject(LabelService).getLabels('REGISTRATION'), { requireSync: true });
+  protected readonly labels = injectLabels('REGISTRATION');
   protected readonly countries = toSignal(inject(AuthenticationFacade).countryList$);
   protected readonly flags = COUNTRY_CODES;
 }

@@ -1,6 +1,5 @@
-import { ChangeDetectionStrategy, Component, inject, Input } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
-import { type EmailForm, LabelService } from '~/auth/core';
+import { ChangeDetectionStrategy, Component, Input } from '@angular/core';
+import { type EmailForm, injectLabels } from '~/auth/core';
 
 @Component({
   selector: 'email-step',
@@ -14,5 +13,5 @@ import { type EmailForm, LabelService } from '~/auth/core';
 export class OstrelEmailStepComponent {
   @Input({ required: true }) emailForm!: EmailForm;
 
-  protected readonly labels = toSignal(inject(LabelService).getLabels('REGISTRATION'), { requireSync: true });
+  protected readonly labels = injectLabels('REGISTRATION');
 }

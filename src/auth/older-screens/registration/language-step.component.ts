@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject, Input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import type { FormControl, FormGroup } from '@angular/forms';
-import { AuthenticationFacade, type KeyValue, LabelService } from '~/auth/core';
+import { AuthenticationFacade, injectLabels, type KeyValue } from '~/auth/core';
 
 @Component({
   selector: 'language-step',
@@ -28,6 +28,6 @@ export class LanguageStepComponent {
   /** As the select has it: a list, with the chosen entry. */
   @Input({ required: true }) languageForm!: FormGroup<{ language: FormControl<KeyValue[] | null> }>;
 
-  protected readonly labels = toSignal(inject(LabelService).getLabels('REGISTRATION'), { requireSync: true });
+  protected readonly labels = injectLabels('REGISTRATION');
   protected readonly languages = toSignal(inject(AuthenticationFacade).languageList$);
 }

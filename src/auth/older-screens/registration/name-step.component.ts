@@ -1,6 +1,5 @@
-import { ChangeDetectionStrategy, Component, inject, Input } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
-import { LabelService, type NameForm } from '~/auth/core';
+import { ChangeDetectionStrategy, Component, Input } from '@angular/core';
+import { injectLabels, type NameForm } from '~/auth/core';
 
 @Component({
   selector: 'name-step',
@@ -33,5 +32,5 @@ import { LabelService, type NameForm } from '~/auth/core';
 export class OstrelNameStepComponent {
   @Input({ required: true }) nameForm!: NameForm;
 
-  protected readonly labels = toSignal(inject(LabelService).getLabels('REGISTRATION'), { requireSync: true });
+  protected readonly labels = injectLabels('REGISTRATION');
 }

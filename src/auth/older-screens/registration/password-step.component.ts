@@ -1,6 +1,5 @@
-import { ChangeDetectionStrategy, Component, inject, Input } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
-import { LabelService, type NewPasswordForm } from '~/auth/core';
+import { ChangeDetectionStrategy, Component, Input } from '@angular/core';
+import { injectLabels, type NewPasswordForm } from '~/auth/core';
 
 @Component({
   selector: 'password-step',
@@ -14,5 +13,5 @@ import { LabelService, type NewPasswordForm } from '~/auth/core';
 export class OstrelPasswordStepComponent {
   @Input({ required: true }) passwordForm!: NewPasswordForm;
 
-  protected readonly labels = toSignal(inject(LabelService).getLabels('REGISTRATION'), { requireSync: true });
+  protected readonly labels = injectLabels('REGISTRATION');
 }

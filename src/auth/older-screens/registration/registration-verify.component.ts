@@ -1,6 +1,5 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
-import { LabelService, RegistrationVerifyScreen } from '~/auth/core';
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { injectLabels, RegistrationVerifyScreen } from '~/auth/core';
 
 @Component({
   selector: 'osso-registration-verify',
@@ -26,6 +25,6 @@ import { LabelService, RegistrationVerifyScreen } from '~/auth/core';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class OstrelOssoRegistrationVerifyComponent extends RegistrationVerifyScreen {
-  private readonly registrationLabels = toSignal(inject(LabelService).getLabels('REGISTRATION'), { requireSync: true });
+  private readonly registrationLabels = injectLabels('REGISTRATION');
   protected readonly title = () => this.registrationLabels()['MAIN_TITLE'];
 }

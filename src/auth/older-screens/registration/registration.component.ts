@@ -13,8 +13,8 @@ import {
   AuthenticationFacade,
   type AuthFailure,
   emailForm,
+  injectLabels,
   type KeyValue,
-  LabelService,
   nameForm,
   newPasswordForm,
   OssoActions,
@@ -39,7 +39,7 @@ export class OstrelOssoRegistrationComponent {
   private readonly changes = inject(ChangeDetectorRef);
   private readonly config = inject(AUTHENTICATION_CONFIG);
 
-  protected readonly labels = toSignal(inject(LabelService).getLabels('REGISTRATION'), { requireSync: true });
+  protected readonly labels = injectLabels('REGISTRATION');
   protected readonly Stage = Stage;
   protected readonly stage = toSignal(this.registration.registerUserStage$);
   private readonly refusal = toSignal(this.registration.registerUserErrorMessage$);

@@ -1,6 +1,5 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
-import { LabelService } from '~/auth/core';
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { injectLabels } from '~/auth/core';
 
 /** The terms of use, to read before an account is made. */
 @Component({
@@ -15,5 +14,5 @@ import { LabelService } from '~/auth/core';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TermsAndConditionsComponent {
-  protected readonly labels = toSignal(inject(LabelService).getLabels('REGISTRATION'), { requireSync: true });
+  protected readonly labels = injectLabels('REGISTRATION');
 }

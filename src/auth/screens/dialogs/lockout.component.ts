@@ -1,6 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject, ViewEncapsulation } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
-import { LabelService, MfaStoreService } from '~/auth/core';
+import { injectLabels, MfaStoreService } from '~/auth/core';
 
 /** Tells a member that they are locked out, with the reference under which support can help. */
 @Component({
@@ -14,7 +13,7 @@ import { LabelService, MfaStoreService } from '~/auth/core';
 export class MfaLockoutModalComponent {
   private readonly mfa = inject(MfaStoreService);
 
-  protected readonly labels = toSignal(inject(LabelService).getLabels('MFA_LOCKOUT'), { requireSync: true });
+  protected readonly labels = injectLabels('MFA_LOCKOUT');
 
   protected get reference(): string {
     return this.mfa.currentSupportNumber ?? '';

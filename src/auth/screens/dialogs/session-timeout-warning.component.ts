@@ -1,7 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject, Input, ViewEncapsulation } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
 import type { Observable } from 'rxjs';
-import { AuthFacade, LabelService } from '~/auth/core';
+import { AuthFacade, injectLabels } from '~/auth/core';
 
 /** Warns an inactive member that the session is about to end, and lets them stay. */
 @Component({
@@ -18,7 +17,7 @@ export class SessionTimeoutWarningComponent {
   /** The seconds left. */
   @Input() timer?: Observable<number | null>;
 
-  protected readonly labels = toSignal(inject(LabelService).getLabels('SESSION_TIMEOUT'), { requireSync: true });
+  protected readonly labels = injectLabels('SESSION_TIMEOUT');
 
   protected logout(): void {
     this.facade.logout();

@@ -12,7 +12,7 @@ import {
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
-import { AuthFacade, LabelService, MfaComponentService, SUPPORT_EMAIL_SERVICE } from '~/auth/core';
+import { AuthFacade, injectLabels, MfaComponentService, SUPPORT_EMAIL_SERVICE } from '~/auth/core';
 import { SolvanceMediaQueryWatcherService } from '~/ui/solvance';
 import { SOLVANCE_AUTHENTICATION_CONFIG } from '../config';
 
@@ -44,7 +44,7 @@ export class SolvanceAuthContainerComponent implements OnDestroy {
 
   @Output() readonly goBack = new EventEmitter<void>();
 
-  protected readonly labels = toSignal(inject(LabelService).getLabels('COMMON_LABELS'), { requireSync: true });
+  protected readonly labels = injectLabels('COMMON_LABELS');
   private readonly loggedIn = toSignal(this.facade.loggedIn$);
   private readonly mfaAddress = this.support?.mfaSupportEmail$ && toSignal(this.support.mfaSupportEmail$);
   private readonly ossoAddress = this.support?.ossoSupportEmail$ && toSignal(this.support.ossoSupportEmail$);

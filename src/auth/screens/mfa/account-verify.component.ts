@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, EventEmitter, inject, Input, Output, ViewEncapsulation } from '@angular/core';
-import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { Actions, ofType } from '@ngrx/effects';
-import { AuthenticationActions, AuthToastService, type ContactType, LabelService, MfaActions } from '~/auth/core';
+import { AuthenticationActions, AuthToastService, type ContactType, injectLabels, MfaActions } from '~/auth/core';
 import { SolvanceMediaQueryWatcherService } from '~/ui/solvance';
 import { AuthBottomSheet } from '../bottom-sheet';
 import type { Contact } from './contact';
@@ -39,7 +39,7 @@ export class MfaAccountVerifyComponent {
   @Output() readonly submitCode = new EventEmitter<string>();
   @Output() readonly getNewCode = new EventEmitter<void>();
 
-  protected readonly labels = toSignal(inject(LabelService).getLabels('ENTER_MFA_CODE'), { requireSync: true });
+  protected readonly labels = injectLabels('ENTER_MFA_CODE');
   protected readonly codeFormGroup = new FormGroup({
     code: new FormControl('', { nonNullable: true, validators: Validators.required }),
   });

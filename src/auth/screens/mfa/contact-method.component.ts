@@ -15,7 +15,7 @@ import { catchError, combineLatest, debounceTime, EMPTY, switchMap, tap } from '
 import {
   AuthValidators,
   type ContactType,
-  LabelService,
+  injectLabels,
   MfaActions,
   MfaComponentService,
   MfaFacade,
@@ -44,7 +44,7 @@ export class MfaContactMethodComponent {
   private readonly changes = inject(ChangeDetectorRef);
 
   protected readonly Step = ContactMethodStep;
-  protected readonly labels = toSignal(inject(LabelService).getLabels('SELECT_CONTACT'), { requireSync: true });
+  protected readonly labels = injectLabels('SELECT_CONTACT');
   protected readonly wait = this.timer.remaining;
 
   private readonly status = toSignal(this.facade.status$);

@@ -1,6 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject, ViewEncapsulation } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
-import { LabelService } from '~/auth/core';
+import { injectLabels } from '~/auth/core';
 import { AuthBottomSheet } from '../bottom-sheet';
 
 /** Tells that another code is on its way. */
@@ -20,7 +19,7 @@ import { AuthBottomSheet } from '../bottom-sheet';
 })
 export class MfaResendCodeBottomSheetTemplateComponent {
   private readonly sheet = inject(AuthBottomSheet);
-  protected readonly labels = toSignal(inject(LabelService).getLabels('ENTER_MFA_CODE'), { requireSync: true });
+  protected readonly labels = injectLabels('ENTER_MFA_CODE');
 
   protected close(event: Event): void {
     event.preventDefault();

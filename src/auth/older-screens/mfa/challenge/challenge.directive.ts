@@ -3,7 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import {
   type ContactType,
   type EmailContact,
-  LabelService,
+  injectLabels,
   MfaComponentService,
   MfaFacade,
   type PhoneContact,
@@ -27,7 +27,7 @@ export abstract class ChallengeDirective {
   private readonly facade = inject(MfaFacade);
 
   protected readonly Step = ChallengeStep;
-  protected readonly labels = toSignal(inject(LabelService).getLabels('SELECT_CONTACT'), { requireSync: true });
+  protected readonly labels = injectLabels('SELECT_CONTACT');
   protected readonly appName = toSignal(this.facade.appName$);
   protected readonly contactDetails = toSignal(this.facade.contactDetails$);
 

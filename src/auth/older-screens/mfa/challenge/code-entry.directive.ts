@@ -1,7 +1,6 @@
 import { Directive, EventEmitter, inject, Input, Output } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
-import { AuthToastService, type EmailContact, LabelService, MfaActions, type PhoneContact } from '~/auth/core';
+import { AuthToastService, type EmailContact, injectLabels, MfaActions, type PhoneContact } from '~/auth/core';
 import { injectIsPending } from '../pending';
 
 /** Takes the code that the member received. */
@@ -16,7 +15,7 @@ export abstract class CodeEntryDirective {
   @Output() readonly getNewCode = new EventEmitter<void>();
   @Output() readonly chooseOtherContact = new EventEmitter<void>();
 
-  protected readonly labels = toSignal(inject(LabelService).getLabels('ENTER_MFA_CODE'), { requireSync: true });
+  protected readonly labels = injectLabels('ENTER_MFA_CODE');
   protected readonly codeFormGroup = new FormGroup({
     code: new FormControl('', { nonNullable: true, validators: Validators.required }),
   });

@@ -1,7 +1,6 @@
-import { ChangeDetectionStrategy, Component, EventEmitter, inject, Input, Output, ViewEncapsulation } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import { ChangeDetectionStrategy, Component, EventEmitter, Input, Output, ViewEncapsulation } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
-import { type ContactDetails, type ContactType, LabelService } from '~/auth/core';
+import { type ContactDetails, type ContactType, injectLabels } from '~/auth/core';
 import type { ChosenMethod } from './challenge.directive';
 
 /** One choice among all contacts and the ways in which a code can come there. The button for it stands outside. */
@@ -17,7 +16,7 @@ export class MfaContactMethodFormComponent {
   @Input() contactDetails?: ContactDetails;
   @Output() readonly sendCode = new EventEmitter<ChosenMethod>();
 
-  protected readonly labels = toSignal(inject(LabelService).getLabels('SELECT_CONTACT'), { requireSync: true });
+  protected readonly labels = injectLabels('SELECT_CONTACT');
 
   readonly contactType = new FormGroup({
     contact: new FormControl('', { nonNullable: true, validators: Validators.required }),

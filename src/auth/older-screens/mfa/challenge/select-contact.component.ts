@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, EventEmitter, inject, Input, Output, ViewEncapsulation } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { type ContactDetails, LabelService } from '~/auth/core';
+import { type ContactDetails, injectLabels, LabelService } from '~/auth/core';
 import type { ChosenMethod } from './challenge.directive';
 
 /** The part of the dialog in which a member chooses where a code goes. */
@@ -22,12 +22,10 @@ import type { ChosenMethod } from './challenge.directive';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MfaSelectContactComponent {
-  private readonly texts = inject(LabelService);
-
   @Input() contactDetails?: ContactDetails;
   @Output() readonly sendCode = new EventEmitter<ChosenMethod>();
   @Output() readonly contactSupport = new EventEmitter<void>();
 
-  protected readonly labels = toSignal(this.texts.getLabels('SELECT_CONTACT'), { requireSync: true });
-  protected readonly supportLabel = toSignal(this.texts._mfaSupportLabel$);
+  protected readonly labels = injectLabels('SELECT_CONTACT');
+  protected readonly supportLabel = toSignal(inject(LabelService)._mfaSupportLabel$);
 }

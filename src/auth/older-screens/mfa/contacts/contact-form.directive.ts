@@ -9,7 +9,7 @@ import {
   AuthToastService,
   AuthValidators,
   type EmailContact,
-  LabelService,
+  injectLabels,
   MfaFacade,
   MfaService,
   type PhoneContact,
@@ -31,7 +31,7 @@ export abstract class ContactFormDirective {
   @Output() readonly save = new EventEmitter<SavedContact>();
   @Output() readonly cancel = new EventEmitter<void>();
 
-  protected readonly labels = toSignal(inject(LabelService).getLabels('CONTACT_INPUT'), { requireSync: true });
+  protected readonly labels = injectLabels('CONTACT_INPUT');
   protected readonly knownCodes = toSignal(inject(MfaFacade).countryCodes$, { requireSync: true });
   protected readonly kinds = [
     { value: 'phoneList', name: 'Phone' },

@@ -14,6 +14,7 @@ import {
   type ContactDetails,
   type ContactUpdate,
   type EmailContact,
+  injectLabels,
   LabelService,
   MfaActions,
   type PhoneContact,
@@ -45,9 +46,8 @@ export class MfaContactInputComponent {
   @Output() readonly saveContact = new EventEmitter<ContactUpdate>();
   @Output() readonly contactSupport = new EventEmitter<void>();
 
-  private readonly texts = inject(LabelService);
-  protected readonly labels = toSignal(this.texts.getLabels('CONTACT_INPUT'), { requireSync: true });
-  protected readonly supportLabel = toSignal(this.texts._mfaSupportLabel$);
+  protected readonly labels = injectLabels('CONTACT_INPUT');
+  protected readonly supportLabel = toSignal(inject(LabelService)._mfaSupportLabel$);
 
   protected readonly isSending = injectIsSending();
   protected showForm = false;

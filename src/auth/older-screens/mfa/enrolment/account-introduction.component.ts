@@ -1,6 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject, ViewEncapsulation } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
-import { LabelService, MfaFacade } from '~/auth/core';
+import { injectLabels, MfaFacade } from '~/auth/core';
 
 /** Announces that the member is about to say where codes may go. */
 @Component({
@@ -11,6 +10,6 @@ import { LabelService, MfaFacade } from '~/auth/core';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MfaAccountIntroductionComponent {
-  protected readonly labels = toSignal(inject(LabelService).getLabels('MFA_INTRODUCTION'), { requireSync: true });
+  protected readonly labels = injectLabels('MFA_INTRODUCTION');
   protected readonly appName$ = inject(MfaFacade).appName$;
 }

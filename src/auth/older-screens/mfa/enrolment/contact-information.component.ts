@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, linkedSignal, signal, ViewEncapsulation } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { filter } from 'rxjs';
-import { type EmailContact, LabelService, MfaComponentService, MfaFacade } from '~/auth/core';
+import { type EmailContact, injectLabels, LabelService, MfaComponentService, MfaFacade } from '~/auth/core';
 import {
   type ContactKind,
   countContacts,
@@ -24,13 +24,12 @@ import { ContactRemoval } from './removal.service';
   providers: [ContactRemoval],
 })
 export class MfaContactInformationComponent {
-  private readonly texts = inject(LabelService);
   private readonly mfa = inject(MfaComponentService);
   private readonly facade = inject(MfaFacade);
   private readonly removal = inject(ContactRemoval);
 
-  protected readonly labels = toSignal(this.texts.getLabels('CONTACT_INPUT'), { requireSync: true });
-  protected readonly supportLabel = toSignal(this.texts._mfaSupportLabel$);
+  protected readonly labels = injectLabels('CONTACT_INPUT');
+  protected readonly supportLabel = toSignal(inject(LabelService)._mfaSupportLabel$);
   protected readonly appName = toSignal(this.facade.appName$);
 
   protected readonly contactDetails = toSignal(this.facade.contactDetails$);

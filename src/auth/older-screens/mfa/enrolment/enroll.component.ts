@@ -1,6 +1,6 @@
-import { ChangeDetectionStrategy, Component, inject, ViewEncapsulation } from '@angular/core';
+import { ChangeDetectionStrategy, Component, ViewEncapsulation } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { type ContactDetails, type EmailContact, LabelService, type PhoneContact } from '~/auth/core';
+import { type ContactDetails, type EmailContact, injectLabels, type PhoneContact } from '~/auth/core';
 import { ContactsDialogDirective } from './contacts-dialog.directive';
 import { ContactRemoval } from './removal.service';
 
@@ -35,7 +35,7 @@ export enum EnrollStep {
 })
 export class MfaEnrollComponent extends ContactsDialogDirective {
   protected readonly Step = EnrollStep;
-  protected readonly labels = toSignal(inject(LabelService)._commonLabels$, { requireSync: true });
+  protected readonly labels = injectLabels('COMMON_LABELS');
   protected readonly appName = toSignal(this.facade.appName$);
   protected step = EnrollStep.Introduction;
 

@@ -1,6 +1,5 @@
-import { ChangeDetectionStrategy, Component, EventEmitter, inject, Output, ViewEncapsulation } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
-import { LabelService } from '~/auth/core';
+import { ChangeDetectionStrategy, Component, EventEmitter, Output, ViewEncapsulation } from '@angular/core';
+import { injectLabels } from '~/auth/core';
 
 /** Announces in a dialog that the member is about to say where codes may go. */
 @Component({
@@ -19,5 +18,5 @@ import { LabelService } from '~/auth/core';
 export class MfaIntroductionComponent {
   @Output() readonly getStarted = new EventEmitter<void>();
 
-  protected readonly labels = toSignal(inject(LabelService).getLabels('MFA_INTRODUCTION'), { requireSync: true });
+  protected readonly labels = injectLabels('MFA_INTRODUCTION');
 }

@@ -1,6 +1,5 @@
 import { inject, Injectable, type OnDestroy } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
-import { AuthToastService, type ContactDetails, LabelService, MfaComponentService } from '~/auth/core';
+import { AuthToastService, type ContactDetails, injectLabels, MfaComponentService } from '~/auth/core';
 import { type KvrModalComponent, KvrModalService } from '~/ui/ostrelos';
 import { MfaConfirmationModalComponent } from './confirmation-modal.component';
 
@@ -19,7 +18,7 @@ export class ContactRemoval implements OnDestroy {
   private readonly modals = inject(KvrModalService);
   private readonly mfa = inject(MfaComponentService);
   private readonly toasts = inject(AuthToastService);
-  private readonly labels = toSignal(inject(LabelService).getLabels('CONTACT_INPUT'), { requireSync: true });
+  private readonly labels = injectLabels('CONTACT_INPUT');
   private question?: KvrModalComponent;
 
   ngOnDestroy(): void {

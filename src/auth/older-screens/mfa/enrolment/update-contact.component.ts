@@ -1,6 +1,5 @@
-import { ChangeDetectionStrategy, Component, inject, ViewEncapsulation } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
-import { LabelService } from '~/auth/core';
+import { ChangeDetectionStrategy, Component, ViewEncapsulation } from '@angular/core';
+import { injectLabels } from '~/auth/core';
 import { ContactsDialogDirective } from './contacts-dialog.directive';
 import { ContactRemoval } from './removal.service';
 
@@ -26,5 +25,5 @@ import { ContactRemoval } from './removal.service';
   providers: [ContactRemoval],
 })
 export class MfaUpdateContactComponent extends ContactsDialogDirective {
-  protected readonly labels = toSignal(inject(LabelService).getLabels('CONTACT_INPUT'), { requireSync: true });
+  protected readonly labels = injectLabels('CONTACT_INPUT');
 }

@@ -7,8 +7,7 @@ import {
   ViewChild,
   ViewEncapsulation,
 } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
-import { LabelService, MfaStoreService } from '~/auth/core';
+import { injectLabels, MfaStoreService } from '~/auth/core';
 import type { KvrAlertComponent } from '~/ui/ostrelos';
 
 /** Tells a member that they are locked out, with the reference under which support can help. */
@@ -25,7 +24,7 @@ export class OstrelMfaLockoutModalComponent implements AfterViewInit {
   private readonly mfa = inject(MfaStoreService);
   private readonly changes = inject(ChangeDetectorRef);
 
-  protected readonly labels = toSignal(inject(LabelService).getLabels('MFA_LOCKOUT'), { requireSync: true });
+  protected readonly labels = injectLabels('MFA_LOCKOUT');
 
   @ViewChild('errorCountAlert') private readonly errorCountAlert!: KvrAlertComponent;
 

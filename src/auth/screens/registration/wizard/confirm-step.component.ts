@@ -1,6 +1,5 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
-import { LabelService } from '~/auth/core';
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { injectLabels } from '~/auth/core';
 
 /** Sends the new member to the mail that confirms the account. */
 @Component({
@@ -21,5 +20,5 @@ import { LabelService } from '~/auth/core';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ConfirmStepComponent {
-  protected readonly labels = toSignal(inject(LabelService).getLabels('REGISTRATION'), { requireSync: true });
+  protected readonly labels = injectLabels('REGISTRATION');
 }

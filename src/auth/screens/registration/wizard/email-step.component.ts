@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, EventEmitter, inject, Input, Output, ViewEncapsulation } from '@angular/core';
-import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Actions, ofType } from '@ngrx/effects';
 import { filter } from 'rxjs';
-import { type EmailForm, LabelService, OssoActions } from '~/auth/core';
+import { type EmailForm, injectLabels, OssoActions } from '~/auth/core';
 
 /** Asks for the e-mail address and for consent to the terms. */
 @Component({
@@ -17,7 +17,7 @@ export class EmailStepComponent {
   @Input({ required: true }) formGroup!: EmailForm;
   @Output() readonly continue = new EventEmitter<void>();
 
-  protected readonly labels = toSignal(inject(LabelService).getLabels('REGISTRATION'), { requireSync: true });
+  protected readonly labels = injectLabels('REGISTRATION');
 
   constructor() {
     inject(Actions)

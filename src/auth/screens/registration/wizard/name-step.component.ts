@@ -1,6 +1,5 @@
-import { ChangeDetectionStrategy, Component, EventEmitter, inject, Input, Output } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
-import { LabelService, type NameForm } from '~/auth/core';
+import { ChangeDetectionStrategy, Component, EventEmitter, Input, Output } from '@angular/core';
+import { injectLabels, type NameForm } from '~/auth/core';
 
 @Component({
   selector: 'name-step',
@@ -12,5 +11,5 @@ export class NameStepComponent {
   @Input({ required: true }) formGroup!: NameForm;
   @Output() readonly continue = new EventEmitter<void>();
 
-  protected readonly labels = toSignal(inject(LabelService).getLabels('REGISTRATION'), { requireSync: true });
+  protected readonly labels = injectLabels('REGISTRATION');
 }

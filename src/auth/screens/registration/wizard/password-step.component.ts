@@ -1,6 +1,5 @@
-import { ChangeDetectionStrategy, Component, EventEmitter, inject, Input, Output } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
-import { LabelService, type NewPasswordForm } from '~/auth/core';
+import { ChangeDetectionStrategy, Component, EventEmitter, Input, Output } from '@angular/core';
+import { injectLabels, type NewPasswordForm } from '~/auth/core';
 
 @Component({
   selector: 'password-step',
@@ -23,5 +22,5 @@ export class PasswordStepComponent {
   @Input() isSending = false;
   @Output() readonly continue = new EventEmitter<void>();
 
-  protected readonly labels = toSignal(inject(LabelService).getLabels('REGISTRATION'), { requireSync: true });
+  protected readonly labels = injectLabels('REGISTRATION');
 }

@@ -21,8 +21,8 @@ import {
   AuthenticationFacade,
   type AuthFailure,
   emailForm,
+  injectLabels,
   type KeyValue,
-  LabelService,
   nameForm,
   newPasswordForm,
   OssoActions,
@@ -52,7 +52,7 @@ export class OssoRegistrationComponent {
   private readonly destroyRef = inject(DestroyRef);
   protected readonly config = inject(SOLVANCE_AUTHENTICATION_CONFIG);
 
-  private readonly labels = toSignal(inject(LabelService).getLabels('REGISTRATION'), { requireSync: true });
+  private readonly labels = injectLabels('REGISTRATION');
   private readonly stage = toSignal(this.registration.registerUserStage$);
   private readonly refusal = toSignal(this.registration.registerUserErrorMessage$);
   private readonly isEmailFree = toSignal(this.registration.isValidatedEmail$);
