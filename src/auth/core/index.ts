@@ -2,6 +2,7 @@ export type { AuthFailure } from './answer';
 export * from './auth.module';
 export * from './config/auth-config';
 export * from './config/tokens';
+export * from './dialogs';
 export * from './http/auth.guards';
 export * from './http/auth.interceptor';
 export * from './http/login-verify.component';
