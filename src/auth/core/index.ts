@@ -23,6 +23,7 @@ export * from './mfa/mfa-component.service';
 export * from './mfa/mfa-store.service';
 export * from './mfa/phone-number-validator';
 export * from './osso/country-codes';
+export * from './osso/invitation';
 export * from './osso/login-form.component';
 export * from './osso/login.facade';
 export * from './osso/member-forms';

@@ -1,11 +1,8 @@
-import { Location } from '@angular/common';
 import { ChangeDetectionStrategy, ChangeDetectorRef, Component, computed, inject, linkedSignal, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { type AbstractControl, FormControl, FormGroup, Validators } from '@angular/forms';
-import { ActivatedRoute, type ParamMap } from '@angular/router';
 import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { pickBy } from 'es-toolkit';
 import { filter } from 'rxjs';
 import {
   AUTHENTICATION_CONFIG,
@@ -13,7 +10,9 @@ import {
   AuthenticationFacade,
   type AuthFailure,
   emailForm,
+  entryNamed,
   injectLabels,
+  type Invitation,
   type KeyValue,
   nameForm,
   newPasswordForm,
@@ -21,6 +20,7 @@ import {
   RegistrationFacade,
   type RegistrationRecord,
   Stage,
+  takeInvitation,
 } from '~/auth/core';
 import { OstrelRegistrationFormGroup, OstrelRegistrationStep as Step } from './steps';
 
@@ -45,6 +45,7 @@ export class OstrelOssoRegistrationComponent {
   private readonly refusal = toSignal(this.registration.registerUserErrorMessage$);
   protected readonly isKnownMember = computed(() => this.refusal() === 'PREFILL_EXISTING_OSSO_USER_MESSAGE');
   protected readonly failure = computed(() => this.labels()[this.refusal() ?? ''] ?? this.labels()['INTERNAL_FAILURE_MESSAGE']);
+  private readonly invitation = takeInvitation();
   private readonly isEmailFree = toSignal(this.registration.isValidatedEmail$);
 
   protected readonly Step = Step;
@@ -61,24 +62,13 @@ export class OstrelOssoRegistrationComponent {
 
   /** The steps to leave out, since the invitation has answered them. */
   private readonly skipped = new Set<Step>();
-  /** As the lists of the back end show them. */
-  private country?: string;
-  private language?: string;
-  /** What else the invitation says, for the back end. */
-  private additionalData: Record<string, string> = {};
 
   constructor() {
     this.loadLists();
-    const query = inject(ActivatedRoute).snapshot.queryParamMap;
-    if (query.keys.length) {
-      this._parsePrefillData(query);
-      const location = inject(Location);
-      location.replaceState(location.path().split('?')[0], '', location.getState());
-    } else {
-      this.registration.resetRegistrationEmailValidation();
-    }
+    if (this.invitation) this._parsePrefillData(this.invitation);
+    else this.registration.resetRegistrationEmailValidation();
     // What an earlier visit came to is over, but not what was found out about this invitation.
-    if (!query.keys.length || !this.isKnownMember()) this.registration.resetRegisterUserStage();
+    if (!this.invitation || !this.isKnownMember()) this.registration.resetRegisterUserStage();
     this.followLists();
 
     // Each time that an address turns out to be free, not for as long as it is: the member may have to come back to the step.
@@ -135,6 +125,7 @@ export class OstrelOssoRegistrationComponent {
 
   private record(): RegistrationRecord {
     const { nameGroup, countryGroup, languageGroup, emailGroup, passwordGroup } = this.form.getRawValue();
+    const additionalData = this.invitation?.additionalData;
     return {
       ...nameGroup,
       countryCode: countryGroup.country,
@@ -142,19 +133,12 @@ export class OstrelOssoRegistrationComponent {
       username: emailGroup.email,
       password: passwordGroup.newPassword,
       confirmPassword: passwordGroup.confirmPassword,
-      ...(Object.keys(this.additionalData).length && { additionalData: this.additionalData }),
+      ...(additionalData && { additionalData }),
     };
   }
 
-  private _parsePrefillData(query: ParamMap): void {
-    const given = Object.fromEntries(query.keys.map((name): [string, string] => [name, query.get(name) ?? '']));
-    const { firstName = '', lastName = '', country, language, username = '', ...others } = given;
+  private _parsePrefillData({ firstName, lastName, country, language, username }: Invitation): void {
     this.form.patchValue({ nameGroup: { firstName, lastName }, emailGroup: { email: username } });
-    this.country = country;
-    this.language = language;
-    // An address may use any name, also those that every object has.
-    this.additionalData = Object.assign(Object.create(null), pickBy(others, Boolean));
-
     if (!this.config.osso.skipPrefilledRegistrationScreens) return;
     if (firstName && lastName) this.skipped.add(Step.NAME);
     if (country) this.skipped.add(Step.COUNTRY);
@@ -171,13 +155,13 @@ export class OstrelOssoRegistrationComponent {
     const { country } = this.form.controls.countryGroup.controls;
     const { language } = this.form.controls.languageGroup.controls;
     this.authentication.countryList$.pipe(takeUntilDestroyed()).subscribe(list => {
-      if (!country.value) country.setValue(named(this.country, list)?.key ?? '');
+      if (!country.value) country.setValue(entryNamed(this.invitation?.country, list)?.key ?? '');
       this.changes.markForCheck();
     });
     this.authentication.languageList$.pipe(takeUntilDestroyed()).subscribe(list => {
       // The select finds its choice among the entries by identity, and this list may replace that of an earlier visit.
       const chosen = language.value?.[0];
-      const entry = chosen ? list?.find(({ key }) => key === chosen.key) : named(this.language, list);
+      const entry = chosen ? list?.find(({ key }) => key === chosen.key) : entryNamed(this.invitation?.language, list);
       language.setValue(entry ? [entry] : null);
       this.changes.markForCheck();
     });
@@ -186,8 +170,4 @@ export class OstrelOssoRegistrationComponent {
       .pipe(ofType(AuthenticationActions.getCountryListFailed, AuthenticationActions.getLanguageListFailed), takeUntilDestroyed())
       .subscribe(({ payload }) => this.store.dispatch(OssoActions.registerANewUserFailed(payload as AuthFailure)));
   }
-}
-
-function named(name = '', entries: KeyValue[] = []): KeyValue | undefined {
-  return entries.find(({ value }) => value.toLowerCase() === name.toLowerCase());
 }

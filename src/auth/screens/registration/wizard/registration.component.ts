@@ -1,4 +1,3 @@
-import { Location } from '@angular/common';
 import {
   ChangeDetectionStrategy,
   Component,
@@ -11,17 +10,18 @@ import {
 } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormGroup } from '@angular/forms';
-import { ActivatedRoute, Router } from '@angular/router';
+import { Router } from '@angular/router';
 import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { pickBy } from 'es-toolkit';
 import { combineLatest, filter, merge, switchMap, take, throwError } from 'rxjs';
 import {
   AuthenticationActions,
   AuthenticationFacade,
   type AuthFailure,
   emailForm,
+  entryNamed,
   injectLabels,
+  type Invitation,
   type KeyValue,
   nameForm,
   newPasswordForm,
@@ -29,6 +29,7 @@ import {
   RegistrationFacade,
   type RegistrationRecord,
   Stage,
+  takeInvitation,
 } from '~/auth/core';
 import { ROUTES } from '~/util';
 import { RegistrationStep, SOLVANCE_AUTHENTICATION_CONFIG } from '../../config';
@@ -48,13 +49,13 @@ export class OssoRegistrationComponent {
   private readonly actions = inject(Actions);
   private readonly store = inject(Store);
   private readonly router = inject(Router);
-  private readonly location = inject(Location);
   private readonly destroyRef = inject(DestroyRef);
   protected readonly config = inject(SOLVANCE_AUTHENTICATION_CONFIG);
 
   private readonly labels = injectLabels('REGISTRATION');
   private readonly stage = toSignal(this.registration.registerUserStage$);
   private readonly refusal = toSignal(this.registration.registerUserErrorMessage$);
+  private readonly invitation = takeInvitation();
   private readonly isEmailFree = toSignal(this.registration.isValidatedEmail$);
 
   protected readonly Step = RegistrationStep;
@@ -72,18 +73,10 @@ export class OssoRegistrationComponent {
     return this.labels()[this.refusal() ?? ''] ?? this.labels()['INTERNAL_FAILURE_MESSAGE'];
   });
 
-  /** As the lists of the back end show them. */
-  private country?: string;
-  private language?: string;
-  /** What else the invitation says, for the back end. */
-  private additionalData: Record<string, string> = {};
-
   constructor() {
     this.loadLists();
-    const query = inject(ActivatedRoute).snapshot.queryParams;
-    if (Object.keys(query).length) {
-      this.prefill(query);
-      this.location.replaceState(this.location.path().split('?')[0], '', this.location.getState());
+    if (this.invitation) {
+      this.prefill(this.invitation);
     } else {
       this.registration.resetRegisterUserStage();
       this.registration.resetRegistrationEmailValidation();
@@ -121,16 +114,8 @@ export class OssoRegistrationComponent {
     else this.step.update(step => step - 1);
   }
 
-  private prefill(query: Record<string, string>): void {
-    const { firstName, lastName, username, country, language, ...additionalData } = pickBy(query, Boolean) as Record<
-      string,
-      string
-    >;
+  private prefill({ firstName, lastName, username }: Invitation): void {
     this.form.patchValue({ emailFormGroup: { email: username }, nameFormGroup: { firstName, lastName } });
-    this.country = country;
-    this.language = language;
-    this.additionalData = additionalData;
-
     if (!this.config.osso.skipPrefilledRegistrationScreens || !username || !this.isEmailFree()) return;
     this.step.set(firstName && lastName ? RegistrationStep.PASSWORD : RegistrationStep.NAME);
   }
@@ -159,14 +144,15 @@ export class OssoRegistrationComponent {
 
   private record(countries: KeyValue[], languages: KeyValue[]): RegistrationRecord {
     const { emailFormGroup, nameFormGroup, passwordFormGroup } = this.form.getRawValue();
+    const additionalData = this.invitation?.additionalData;
     return {
       ...nameFormGroup,
-      countryCode: keyOf(countries, this.country, 'United States'),
-      languageCode: keyOf(languages, this.language, 'English (United States)'),
+      countryCode: keyOf(countries, this.invitation?.country, 'United States'),
+      languageCode: keyOf(languages, this.invitation?.language, 'English (United States)'),
       username: emailFormGroup.email,
       password: passwordFormGroup.newPassword,
       confirmPassword: passwordFormGroup.confirmPassword,
-      ...(Object.keys(this.additionalData).length && { additionalData: this.additionalData }),
+      ...(additionalData && { additionalData }),
     };
   }
 
@@ -177,7 +163,5 @@ export class OssoRegistrationComponent {
 }
 
 function keyOf(entries: KeyValue[], name: string | undefined, otherwise: string): string {
-  const find = (wanted = ''): string | undefined =>
-    entries.find(({ value }) => value.toLowerCase() === wanted.toLowerCase())?.key;
-  return find(name) ?? find(otherwise) ?? otherwise;
+  return (entryNamed(name, entries) ?? entryNamed(otherwise, entries))?.key ?? otherwise;
 }

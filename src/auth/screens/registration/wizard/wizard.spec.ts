@@ -1,6 +1,6 @@
 import { Location } from '@angular/common';
 import { TestBed } from '@angular/core/testing';
-import { ActivatedRoute, Router } from '@angular/router';
+import { ActivatedRoute, convertToParamMap, Router } from '@angular/router';
 import { OssoActions } from '~/auth/core';
 import { draw } from '~/testing';
 import { signInScreens } from '~/testing/sign-in-screens';
@@ -20,8 +20,8 @@ const languages = [
 ];
 const ada = { firstName: 'Ada', lastName: 'Lovelace', username: 'ada@acme.example' };
 
-function open(queryParams: Record<string, string> = {}, { isEmailFree = false, skip = true } = {}) {
-  const route = { provide: ActivatedRoute, useValue: { snapshot: { queryParams } } };
+function open(query: Record<string, string> = {}, { isEmailFree = false, skip = true } = {}) {
+  const route = { provide: ActivatedRoute, useValue: { snapshot: { queryParamMap: convertToParamMap(query) } } };
   const library = signInScreens({ osso: { skipPrefilledRegistrationScreens: skip, containerBackButton: true } }, [route]);
   const navigate = vi.spyOn(TestBed.inject(Router), 'navigate').mockResolvedValue(true);
   TestBed.inject(Location).go('/osso/registration?firstName=Ada');

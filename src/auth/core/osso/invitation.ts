@@ -1,0 +1,33 @@
+import { Location } from '@angular/common';
+import { inject } from '@angular/core';
+import { ActivatedRoute } from '@angular/router';
+import type { KeyValue } from '../session/authentication.actions';
+
+/** What an invitation says of a new member, with country and language as the lists of the back end show them. */
+export interface Invitation {
+  firstName: string;
+  lastName: string;
+  username: string;
+  country?: string;
+  language?: string;
+  /** What else it says, for the back end. */
+  additionalData?: Record<string, string>;
+}
+
+/** Takes the invitation, if there is one, out of the page's address. For use where a component is created. */
+export function takeInvitation(): Invitation | undefined {
+  const query = inject(ActivatedRoute).snapshot.queryParamMap;
+  if (!query.keys.length) return undefined;
+  const location = inject(Location);
+  location.replaceState(location.path().split('?')[0], '', location.getState());
+
+  const given = query.keys.map((name): [string, string] => [name, query.get(name) ?? '']).filter(([, value]) => value);
+  const { firstName = '', lastName = '', username = '', country, language, ...others } = Object.fromEntries(given);
+  const additionalData = Object.keys(others).length ? others : undefined;
+  return { firstName, lastName, username, country, language, additionalData };
+}
+
+/** The entry that an invitation names, in whatever case. */
+export function entryNamed(name = '', entries: KeyValue[] = []): KeyValue | undefined {
+  return entries.find(({ value }) => value.toLowerCase() === name.toLowerCase());
+}
