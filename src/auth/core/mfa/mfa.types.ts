@@ -16,6 +16,9 @@ export interface PhoneContact {
   phoneNumber: string;
 }
 
+/** Where a code may go. */
+export type Contact = EmailContact | PhoneContact;
+
 export interface ContactDetails {
   emailList?: EmailContact[];
   phoneList?: PhoneContact[];

@@ -2,10 +2,9 @@ import { ChangeDetectionStrategy, Component, EventEmitter, inject, Input, Output
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { Actions, ofType } from '@ngrx/effects';
-import { AuthenticationActions, AuthToastService, type ContactType, injectLabels, MfaActions } from '~/auth/core';
+import { AuthenticationActions, AuthToastService, type Contact, type ContactType, injectLabels, MfaActions } from '~/auth/core';
 import { SolvanceMediaQueryWatcherService } from '~/ui/solvance';
 import { AuthBottomSheet } from '../bottom-sheet';
-import type { Contact } from './contact';
 import { MfaResendCodeBottomSheetTemplateComponent } from './resend-code-sheet.component';
 
 /** The labels for each way in which a code can come. */

@@ -14,6 +14,7 @@ import { isEqual } from 'es-toolkit';
 import { catchError, combineLatest, debounceTime, EMPTY, switchMap, tap } from 'rxjs';
 import {
   AuthValidators,
+  type Contact,
   type ContactType,
   injectLabels,
   MfaActions,
@@ -22,7 +23,6 @@ import {
   MfaService,
 } from '~/auth/core';
 import { ContactMethodStep } from '../config';
-import type { Contact } from './contact';
 import { ResendCodeTimer } from './resend-code-timer';
 
 /** Sends a one-time code to a contact of the member's choice, and takes the code. */

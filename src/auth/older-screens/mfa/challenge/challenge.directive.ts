@@ -1,13 +1,6 @@
 import { Directive, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import {
-  type ContactType,
-  type EmailContact,
-  injectLabels,
-  MfaComponentService,
-  MfaFacade,
-  type PhoneContact,
-} from '~/auth/core';
+import { type Contact, type ContactType, injectLabels, MfaComponentService, MfaFacade } from '~/auth/core';
 
 export enum ChallengeStep {
   SelectContact = 0,
@@ -17,7 +10,7 @@ export enum ChallengeStep {
 /** Where a code goes, and how. */
 export interface ChosenMethod {
   type: ContactType;
-  contact: EmailContact | PhoneContact;
+  contact: Contact;
 }
 
 /** The two steps to a code, alike as a page and in a dialog: the member chooses a contact, then enters what came there. */

@@ -1,6 +1,6 @@
 import { Directive, EventEmitter, inject, Input, Output } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
-import { AuthToastService, type EmailContact, injectLabels, MfaActions, type PhoneContact } from '~/auth/core';
+import { AuthToastService, type Contact, injectLabels, MfaActions } from '~/auth/core';
 import { injectIsPending } from '../pending';
 
 /** Takes the code that the member received. */
@@ -9,7 +9,7 @@ export abstract class CodeEntryDirective {
   private readonly toasts = inject(AuthToastService);
 
   /** Where the code went. */
-  @Input() contactMethod?: EmailContact | PhoneContact;
+  @Input() contactMethod?: Contact;
 
   @Output() readonly submitCode = new EventEmitter<string>();
   @Output() readonly getNewCode = new EventEmitter<void>();

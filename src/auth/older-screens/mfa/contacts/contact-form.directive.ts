@@ -8,11 +8,10 @@ import {
   AuthNotifications,
   AuthToastService,
   AuthValidators,
-  type EmailContact,
+  type Contact,
   injectLabels,
   MfaFacade,
   MfaService,
-  type PhoneContact,
   PhoneNumberValidator,
 } from '~/auth/core';
 import type { ContactKind, SavedContact } from './contact-set';
@@ -108,7 +107,7 @@ export abstract class ContactFormDirective {
     this.save.emit({ initialContactType: this._initialContactType, ...contact });
   }
 
-  protected fill(contact: EmailContact | PhoneContact): void {
+  protected fill(contact: Contact): void {
     this._initialContactType = 'emailAddress' in contact ? 'emailList' : 'phoneList';
     this.contactType.setValue(this.choice(this._initialContactType));
     if ('emailAddress' in contact) {

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, EventEmitter, Input, Output, ViewEncapsulation } from '@angular/core';
-import type { EmailContact, PhoneContact } from '~/auth/core';
+import type { Contact, EmailContact, PhoneContact } from '~/auth/core';
 import { ContactFormDirective } from './contact-form.directive';
 import type { SavedContact } from './contact-set';
 
@@ -26,7 +26,7 @@ export class MfaContactInformationFormComponent extends ContactFormDirective {
   @Output() readonly edit = new EventEmitter<boolean>();
   @Output() readonly delete = new EventEmitter<void>();
 
-  private given?: EmailContact | PhoneContact;
+  private given?: Contact;
 
   handleEdit(): void {
     this.readOnly = !this.readOnly;
@@ -52,7 +52,7 @@ export class MfaContactInformationFormComponent extends ContactFormDirective {
     return value ? [value] : [];
   }
 
-  private show(contact?: EmailContact | PhoneContact): void {
+  private show(contact?: Contact): void {
     if (!contact) return;
     this.given = contact;
     this.fill(contact);

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, Input, ViewEncapsulation } from '@angular/core';
-import type { EmailContact, PhoneContact } from '~/auth/core';
+import type { Contact } from '~/auth/core';
 import { ContactFormDirective } from './contact-form.directive';
 
 /** A row of the contact list in which the member changes a contact or enters a new one. */
@@ -13,7 +13,7 @@ import { ContactFormDirective } from './contact-form.directive';
 })
 export class MfaContactInputFormComponent extends ContactFormDirective {
   @Input() countryCodes = ['1'];
-  @Input() set contactDetail(contact: EmailContact | PhoneContact | undefined) {
+  @Input() set contactDetail(contact: Contact | undefined) {
     if (contact) this.fill(contact);
   }
 

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, EventEmitter, Input, Output, ViewEncapsulation } from '@angular/core';
-import type { EmailContact, PhoneContact } from '~/auth/core';
+import type { Contact } from '~/auth/core';
 
 /** A contact in the contact list. */
 @Component({
@@ -12,7 +12,7 @@ import type { EmailContact, PhoneContact } from '~/auth/core';
 })
 export class MfaContactInputRowComponent {
   @Input() method = '';
-  @Input() contactDetail?: EmailContact | PhoneContact;
+  @Input() contactDetail?: Contact;
   @Input() deleteDisabled = false;
 
   @Output() readonly edit = new EventEmitter<void>();

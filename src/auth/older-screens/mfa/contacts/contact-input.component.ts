@@ -11,18 +11,16 @@ import {
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { Actions, ofType } from '@ngrx/effects';
 import {
+  type Contact,
   type ContactDetails,
   type ContactUpdate,
   type EmailContact,
   injectLabels,
   LabelService,
   MfaActions,
-  type PhoneContact,
 } from '~/auth/core';
 import { injectIsSending } from './sending';
 import { type ContactKind, countContacts, type SavedContact, withContact, withoutContact } from './contact-set';
-
-type Contact = EmailContact | PhoneContact;
 
 /** The list of a member's contacts in a dialog, with at most one form at a time. */
 @Component({

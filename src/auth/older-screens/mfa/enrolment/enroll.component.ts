@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, ViewEncapsulation } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { type ContactDetails, type EmailContact, injectLabels, type PhoneContact } from '~/auth/core';
+import { type Contact, type ContactDetails, injectLabels } from '~/auth/core';
 import { ContactsDialogDirective } from './contacts-dialog.directive';
 import { ContactRemoval } from './removal.service';
 
@@ -43,7 +43,7 @@ export class MfaEnrollComponent extends ContactsDialogDirective {
     this.step = step;
   }
 
-  protected handleDeleteContact(removed: { contact: EmailContact | PhoneContact; updatedContacts: ContactDetails }): void {
+  protected handleDeleteContact(removed: { contact: Contact; updatedContacts: ContactDetails }): void {
     this.removal.ask(removed.updatedContacts, `Delete '${removed.contact.label}'?`, 'Yes', { size: 'sm' });
   }
 }
