@@ -1,8 +1,7 @@
-import { ChangeDetectionStrategy, Component, EventEmitter, inject, Input, Output, ViewEncapsulation } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, Input, ViewEncapsulation } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { Actions, ofType } from '@ngrx/effects';
-import { AuthenticationActions, AuthToastService, type Contact, type ContactType, injectLabels, MfaActions } from '~/auth/core';
+import { AuthenticationActions, CodeEntry, type ContactType, MfaActions } from '~/auth/core';
 import { SolvanceMediaQueryWatcherService } from '~/ui/solvance';
 import { AuthBottomSheet } from '../bottom-sheet';
 import { MfaResendCodeBottomSheetTemplateComponent } from './resend-code-sheet.component';
@@ -24,26 +23,16 @@ const texts = {
   changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'mfa-account-verify' },
 })
-export class MfaAccountVerifyComponent {
-  private readonly toasts = inject(AuthToastService);
+export class MfaAccountVerifyComponent extends CodeEntry {
   private readonly sheet = inject(AuthBottomSheet);
   private readonly media = inject(SolvanceMediaQueryWatcherService);
 
-  /** Where the code went, unless the member came with one from before. */
-  @Input() contactMethod?: Contact;
   @Input() contactType: ContactType = 'EMAIL';
   /** The seconds until another code may be asked for. */
   @Input() resendCodeTimer = 0;
 
-  @Output() readonly submitCode = new EventEmitter<string>();
-  @Output() readonly getNewCode = new EventEmitter<void>();
-
-  protected readonly labels = injectLabels('ENTER_MFA_CODE');
-  protected readonly codeFormGroup = new FormGroup({
-    code: new FormControl('', { nonNullable: true, validators: Validators.required }),
-  });
-
   constructor() {
+    super();
     // The sheet says that a code is on its way before anybody knows.
     inject(Actions)
       .pipe(ofType(MfaActions.challengeMethodFail, MfaActions.handleLockout, AuthenticationActions.logout), takeUntilDestroyed())
@@ -61,11 +50,6 @@ export class MfaAccountVerifyComponent {
 
   protected get hints(): string[] {
     return texts[this.contactType].slice(1).map(key => this.labels()[key]);
-  }
-
-  protected handleSubmit(): void {
-    this.toasts.removeAuthToasts();
-    this.submitCode.emit(this.codeFormGroup.getRawValue().code);
   }
 
   protected resendCode(): void {

@@ -75,6 +75,7 @@ it('enrols the first address, which it knows already, then sends the code there 
 
   screen.type('input', ' 1234 ');
   screen.press('Confirm');
+  expect(screen.canPress('Confirm')).toBe(false);
   expect(screen.respond('/mfa/authenticate')).toEqual({ authenticationToken: ' 1234 ', type: 'EMAIL' });
   expect(localStorage.getItem(WAIT_KEY)).toBeNull();
 });

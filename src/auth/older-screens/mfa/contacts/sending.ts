@@ -1,6 +1,5 @@
 import type { Signal } from '@angular/core';
-import { MfaActions } from '~/auth/core';
-import { injectIsPending } from '../pending';
+import { injectIsPending, MfaActions } from '~/auth/core';
 
 /** Whether a set of contacts waits for its answer. The next one builds on it, or would undo it. */
 export function injectIsSending(): Signal<boolean> {
