@@ -1,4 +1,3 @@
-import { AsyncPipe } from '@angular/common';
 import { NgModule } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { RouterModule, type Routes } from '@angular/router';
@@ -30,7 +29,6 @@ const OSTREL_MFA_ROUTES: Routes = [
     OstrelMfaContactMethodComponent,
   ],
   imports: [
-    AsyncPipe,
     KvrButtonModule,
     KvrIconModule,
     KvrSelectModule,

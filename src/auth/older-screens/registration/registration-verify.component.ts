@@ -8,7 +8,7 @@ import { injectLabels, RegistrationVerifyScreen } from '~/auth/core';
     @if (status() !== Stage.INITIAL) {
       <auth-container>
         <div container-body>
-          <ostrel-auth-title icon="account_circle" alt="Account">{{ title() }}</ostrel-auth-title>
+          <ostrel-auth-title icon="account_circle" alt="Account">{{ registrationLabels().MAIN_TITLE }}</ostrel-auth-title>
           @if (status() === Stage.SUCCESS) {
             <ostrel-auth-message>{{ labels().SUCCESS_MESSAGE }}</ostrel-auth-message>
           } @else {
@@ -25,6 +25,5 @@ import { injectLabels, RegistrationVerifyScreen } from '~/auth/core';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class OstrelOssoRegistrationVerifyComponent extends RegistrationVerifyScreen {
-  private readonly registrationLabels = injectLabels('REGISTRATION');
-  protected readonly title = () => this.registrationLabels()['MAIN_TITLE'];
+  protected readonly registrationLabels = injectLabels('REGISTRATION');
 }

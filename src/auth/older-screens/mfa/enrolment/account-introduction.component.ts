@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject, ViewEncapsulation } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { injectLabels, MfaFacade } from '~/auth/core';
 
 /** Announces that the member is about to say where codes may go. */
@@ -11,5 +12,5 @@ import { injectLabels, MfaFacade } from '~/auth/core';
 })
 export class MfaAccountIntroductionComponent {
   protected readonly labels = injectLabels('MFA_INTRODUCTION');
-  protected readonly appName$ = inject(MfaFacade).appName$;
+  protected readonly appName = toSignal(inject(MfaFacade).appName$);
 }
