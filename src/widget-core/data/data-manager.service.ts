@@ -132,8 +132,7 @@ export class DataManagerService implements OnDestroy {
     const values: BoundValues = {};
     for (const name in bindings) {
       const query = queryFor(bindings[name], source);
-      // A copy: neither the control nor what is written from it may change the page's data.
-      if (query) values[name] = cloneDeep(this.getData(query, source, model));
+      if (query) values[name] = this.readCopy(query, source, model);
     }
     return values;
   }
@@ -185,6 +184,18 @@ export class DataManagerService implements OnDestroy {
   _onFormControlRemove(blockId: string, names: string[]): void {
     this.form.remove(blockId, names);
     this.publishForm(blockId);
+  }
+
+  /** A copy: neither a control nor what is written from it may change the page's data. */
+  private readCopy(text: string, source: DataSource, model: unknown): unknown {
+    const value = this.getData(text, source, model);
+    if (typeof value !== 'object') return value;
+    try {
+      // Expressions make records without a prototype, which fail where a block or a field turns them into text.
+      return structuredClone(value);
+    } catch {
+      return null;
+    }
   }
 
   private publishForm(blockId: string): void {

@@ -22,13 +22,16 @@ const mostSteps = 200_000;
 export function limitSteps(expression: jsonata.Expression, text: string): void {
   let steps = 0;
   expression.assign('__evaluate_entry', () => {
-    if (++steps <= mostSteps) return;
-    const error = new Error(`This expression does not end: ${text}`);
-    console.error(error);
-    // It isn't tried again, or the page would stand still again at each change that it looks at.
-    outcomes.set(text, { error });
-    throw error;
+    if (++steps > mostSteps) throw giveUp(text);
   });
+}
+
+function giveUp(text: string): Error {
+  const error = new Error(`This expression does not end: ${text}`);
+  console.error(error);
+  // It isn't tried again, or the page would stand still again at each change that it looks at.
+  outcomes.set(text, { error });
+  return error;
 }
 
 /** Compiles a text, the first time it is asked for; throws on a syntax error. */
@@ -44,8 +47,13 @@ function attempt(text: string): Outcome {
     const compiled = jsonata(text);
     const evaluate = (input: unknown): unknown => {
       limitSteps(compiled, text);
-      // Bindings of its own for each run, even if empty: variables would live on in the compiled expression.
-      return compiled.evaluate(input, {});
+      try {
+        // Bindings of its own for each run, even if empty: variables would live on in the compiled expression.
+        return compiled.evaluate(input, {});
+      } catch (error) {
+        // A function that calls itself may fill the stack before it has used up its steps.
+        throw /call stack/.test(String(error)) ? giveUp(text) : error;
+      }
     };
     return { expression: { reads: readsOf(compiled.ast()), evaluate } };
   } catch (error) {

@@ -112,13 +112,22 @@ it('draws what stands beside gaps, and knows its events', async () => {
   await expect.poll(() => renderer.getRegisteredEvents()).toEqual(new Set(['button:tap']));
 });
 
-it('goes on beside an expression that never ends', async () => {
+it.each(['$f($x)', '1 + $f($x)'])('goes on beside an expression that never ends, and tries it once: %s', async call => {
   const error = vi.spyOn(console, 'error').mockReturnValue();
-  const endless = '($f := function($x) { $f($x) }; $f(name))';
-  const { host } = page([field('endless', { read: endless }), field('name', { read: 'name' })], { name: 'Ann' });
-  await expect.poll(() => [...host.querySelectorAll('input')].map(({ value }) => value)).toEqual(['', 'Ann']);
+  const endless = `($f := function($x) { ${call} }; $f(name))`;
+  const { host, show } = page([field('endless', { read: endless }), field('name', { read: 'name' })], { name: 'Ann' });
+  const values = (): string[] => [...host.querySelectorAll('input')].map(({ value }) => value);
+  await expect.poll(values).toEqual(['', 'Ann']);
+  show({ data: { name: 'Bo' } });
+  expect(values()).toEqual(['', 'Bo']);
   const message = `This expression does not end: ${endless}`;
   expect(error).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ message }));
+});
+
+it('draws on after a field that reads a record', async () => {
+  const { host, text } = page([field('record', { read: "{'name': name}" }), block('label')], { name: 'Ann' });
+  await expect.poll(text).toBe('New');
+  expect(host.querySelector('input')?.value).toBe('[object Object]');
 });
 
 describe('a block with a hide rule', () => {
