@@ -189,7 +189,7 @@ describe('a repeater', () => {
 
 describe('a composite', () => {
   const text = (id: string, labelText: string): Block => ({ id, type: 'label', options: { labelText }, items: {} });
-  const definition = (...blocks: Block[]): object => ({ mappings: [], blocks: JSON.stringify(blocks) });
+  const definition = (...blocks: (Block | null)[]): object => ({ mappings: [], blocks: JSON.stringify(blocks) });
   const mapping = (blockId: string, path: string, value: unknown): object => ({ slug: path, name: path, blockId, path, value });
 
   /** Each test has a feature of its own: what one has loaded stays for the others. */
@@ -212,7 +212,7 @@ describe('a composite', () => {
     await expect.poll(() => sent.length).toBe(1);
     expect(sent[0].request.url).toBe('http://back.end/configurations/my/shared/quarl-composite');
     const box = { ...text('box', ''), type: 'card', items: { 'card-content': [text('inner', 'Inside')] } };
-    answer(sent[0], { config: definition(text('hello', 'Hello'), box, text('bye', 'Bye')) });
+    answer(sent[0], { config: definition(text('hello', 'Hello'), null, box, text('bye', 'Bye')) });
     await expect.poll(first.text).toBe('Hi Bye');
     await expect
       .poll(() => ids(first))

@@ -82,12 +82,13 @@ export class CompositeWidgetComponent extends WidgetBaseComponent<CompositeConfi
   }
 
   _patchBlocks(blocks: Block[], mappings: CompositeMapping[]): Block[] {
-    for (const block of blocks) {
+    // Stored pages can hold gaps.
+    for (const block of blocks.filter(Boolean)) {
       for (const { path, value } of mappings.filter(({ blockId }) => blockId === block.id)) {
         if (!toPath(path).some(name => unsafe.has(name))) set(block, path, value);
       }
       const inner = [block.items, block.options?.['items'] as SlotConfig | undefined];
-      for (const slots of inner) Object.values(slots ?? {}).forEach(slot => this._patchBlocks(slot, mappings));
+      for (const slots of inner) Object.values(slots ?? {}).forEach(slot => this._patchBlocks(slot ?? [], mappings));
       // The page may draw the same composite twice. A block without an id gets one when it is drawn.
       if ('id' in block) block.id = `${this.id}-${block.id}`;
     }
