@@ -10,6 +10,8 @@ import type { Block, BlockOptions } from '~/widget-core';
 import button from './button/manifest.json';
 import type { ButtonWidgetComponent } from './button/widget.component';
 import { WidgetModule as ButtonModule } from './button/widget.module';
+import icon from './icon/manifest.json';
+import { WidgetModule as IconModule } from './icon/widget.module';
 import input from './input/manifest.json';
 import { WidgetModule as InputModule } from './input/widget.module';
 import label from './label/manifest.json';
@@ -19,6 +21,7 @@ import { WidgetModule as ModalModule } from './modal/widget.module';
 
 const widgets = {
   button: { module: ButtonModule, ...button },
+  icon: { module: IconModule, ...icon },
   input: { module: InputModule, ...input },
   label: { module: LabelModule, ...label },
   modal: { module: ModalModule, ...modal },
@@ -248,8 +251,11 @@ it('a dialog belongs to the page around it, and closes by its own button only', 
   await expect.poll(() => document.querySelector<HTMLInputElement>('.solvance-modal input')?.value).toBe('Ann');
 });
 
-it('a dialog opens by keyboard even from a text, and closes when its screen is left', async () => {
-  const trigger = [block('label', { labelText: 'More' })];
+it.each([
+  ['a text', block('label', { labelText: 'More' })],
+  ['an icon', block('icon', { icon: 'add' })],
+])('a dialog opens by keyboard even from %s, and closes when its screen is left', async (_, first) => {
+  const trigger = [first];
   const { host, find } = draw([block('modal', {}, 'dialog', { trigger })]);
   host.classList.add('ion-page');
   const shown = (): boolean => document.querySelector('.solvance-modal__footer') !== null;

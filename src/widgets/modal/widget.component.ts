@@ -24,6 +24,7 @@ export interface ModalConfig {
       #trigger
       [attr.role]="isButton ? 'button' : null"
       [attr.tabindex]="isButton ? 0 : null"
+      [attr.aria-haspopup]="isButton ? 'dialog' : null"
       (click)="dialog.open()"
       (keydown.enter)="press($event)"
       (keydown.space)="press($event)"
@@ -59,7 +60,8 @@ export class ModalWidgetComponent extends WidgetBaseComponent<ModalConfig> imple
   protected isButton = false;
   private readonly watcher = new MutationObserver(() => {
     const blocks = this.trigger.nativeElement;
-    this.isButton = !!blocks.textContent && !blocks.querySelector('a[href], button, input, select, textarea, [tabindex]');
+    const isDrawn = !!blocks.querySelector('quarl-block-outlet > *');
+    this.isButton = isDrawn && !blocks.querySelector('a[href], button, input, select, textarea, [tabindex]');
     this.redraw();
   });
 
