@@ -44,7 +44,8 @@ describe('a value of the page data', () => {
     [5.5, { dataType: 'text' }, '5.5'],
     [false, { dataType: 'strange' }, 'false'],
     ['<b>', {}, '<b>'],
-    [Object.assign(Object.create(null) as object, { name: 'Ann' }), {}, '{"name":"Ann"}'],
+    [{ name: 'Ann' }, {}, '{"name":"Ann"}'],
+    [{ name: 'Ann' }, { dataType: 'number', numberFormat: '0' }, '{"name":"Ann"}'],
     [1234.5, { dataType: 'number', numberFormat: '#,##0.00' }, '1,234.50'],
     ['12', { dataType: 'number', numberFormat: '000' }, '012'],
     [7, { dataType: 'number' }, '7'],
@@ -63,11 +64,16 @@ describe('a value of the page data', () => {
     await expect.poll(() => host.querySelector('span')?.textContent).toBe(text);
   });
 
-  it('names days and months in the language of the app', async () => {
-    const options = { dataType: 'date', dateFormat: "EEEE, d. MMMM yyyy 'um' HH", bindings: { $main: { read: 'value' } } };
+  it.each([
+    ["EEEE, d. MMMM yyyy 'um' HH", 'Donnerstag, 5. März 2026 um 08'],
+    ['EEE, do MMMM', 'Do, 5. März'],
+    ['PPPP', 'Donnerstag, 5. März 2026'],
+    ['Pp', '05.03.26, 08:30'],
+  ])('reads as people write it in the language of the app: %s', async (dateFormat, german) => {
     document.documentElement.lang = 'de';
+    const options = { dataType: 'date', dateFormat, bindings: { $main: { read: 'value' } } };
     const { text } = draw('data-type-label', options, { value: '2026-03-05T08:30' });
-    await expect.poll(text).toBe('Donnerstag, 5. März 2026 um 08');
+    await expect.poll(text).toBe(german);
   });
 
   it('appears and goes with the value', async () => {

@@ -24,7 +24,11 @@ const names: Record<string, [Intl.DateTimeFormatPartTypes, Intl.DateTimeFormatOp
   MMMM: ['month', { month: 'long', day: 'numeric' }],
   LLL: ['month', { month: 'short' }],
   LLLL: ['month', { month: 'long' }],
+  do: ['day', { month: 'long', day: 'numeric' }],
 };
+
+/** The widths of whole dates and times, from P to PPPP and from p to pppp. */
+const widths = ['short', 'medium', 'long', 'full'] as const;
 
 /** Letters as the rest of the app writes them, which this library takes for rare ones and refuses. */
 const letters: Record<string, string> = { YYYY: 'yyyy', YY: 'yy', DD: 'dd', D: 'd' };
@@ -54,7 +58,7 @@ export class DataTypeLabelWidgetComponent extends WidgetBaseComponent<DataTypeLa
     const { dataType, dateFormat = '', numberFormat = '' } = this.config;
     if (dataType === DataType.Date) return this._formatDate(this.value, dateFormat);
     if (dataType === DataType.Numeric) return this._formatNumber(this.value, numberFormat);
-    return typeof this.value === 'object' ? JSON.stringify(this.value) : String(this.value);
+    return asText(this.value);
   }
 
   _formatDate(value: unknown, pattern: string): string {
@@ -69,20 +73,36 @@ export class DataTypeLabelWidgetComponent extends WidgetBaseComponent<DataTypeLa
     }
   }
 
-  /** Puts the names into the pattern, in the app's language. */
+  /** Puts what the library says in English only into the pattern, in the app's language. */
   private inWords(date: Date, pattern: string): string {
     const language = document.documentElement.lang || 'en';
-    return pattern.replace(/'(?:[^']|'')*'|(\w)\1*/g, part => {
-      const [type, options] = names[part] ?? [];
-      if (!type || language.startsWith('en')) return letters[part] ?? part;
-      const name = new Intl.DateTimeFormat(language, options).formatToParts(date).find(found => found.type === type);
-      return `'${name?.value.replaceAll("'", "''")}'`;
+    return pattern.replace(/'(?:[^']|'')*'|P+p*|p+|do|(\w)\1*/g, part => {
+      const words = language.startsWith('en') ? undefined : wordsFor(part, date, language);
+      return words === undefined ? (letters[part] ?? part) : `'${words.replaceAll("'", "''")}'`;
     });
   }
 
   _formatNumber(value: unknown, pattern: string): string {
     const text = '$formatNumber($number(value), pattern)';
     const formatted = pattern && this._dataManagerService?.getData(text, DataSource.CombinedModel, { value, pattern });
-    return String(formatted || value);
+    return asText(formatted || value);
   }
+}
+
+function wordsFor(part: string, date: Date, language: string): string | undefined {
+  if (/^p/i.test(part)) {
+    const [dateStyle, timeStyle] = ['P', 'p'].map(letter => widths[part.split(letter).length - 2]);
+    return new Intl.DateTimeFormat(language, { dateStyle, timeStyle }).format(date);
+  }
+  if (!Object.hasOwn(names, part)) return undefined;
+  const [type, options] = names[part];
+  const parts = new Intl.DateTimeFormat(language, options).formatToParts(date);
+  const place = parts.findIndex(found => found.type === type);
+  // "5." in German, where English has "5th".
+  const ordinal = part === 'do' && parts[place + 1]?.value.startsWith('.') ? '.' : '';
+  return parts[place].value + ordinal;
+}
+
+function asText(value: unknown): string {
+  return typeof value === 'object' ? JSON.stringify(value) : String(value);
 }
