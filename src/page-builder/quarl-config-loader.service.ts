@@ -21,6 +21,9 @@ export interface WidgetManifestEntry {
   blockConfig?: BlockTypeConfig;
 }
 
+/** Stands for a layout that is still on its way; the back end may well give an empty one. */
+export const awaitedLayout: Block[] = [];
+
 /** Loads the layouts of server-configured pages, in the member's language. */
 @Injectable({ providedIn: 'root' })
 export class QuarlConfigLoaderService {
@@ -31,12 +34,12 @@ export class QuarlConfigLoaderService {
   private readonly logger = inject(MpLoggerService).getInstance('QuarlConfigLoaderService');
   private readonly layouts = new Map<string, BehaviorSubject<Block[]>>();
 
-  /** A feature's layout, empty until it has loaded. Everybody gets the same stream, until it fails. */
+  /** A feature's layout, `awaitedLayout` at first. Everybody gets the same stream, until it fails. */
   getQuarlConfig(feature: string, secret?: object): BehaviorSubject<Block[]> {
     const known = this.layouts.get(feature);
     if (known && !known.hasError) return known;
 
-    const layout$ = new BehaviorSubject<Block[]>([]);
+    const layout$ = new BehaviorSubject(awaitedLayout);
     this.layouts.set(feature, layout$);
     const failure$ = new Subject<void>();
     const config$ = this.variations.configuration$<Block[] | string>({ feature, type: ConfigurationTypes.Quarl, secret }).pipe(
@@ -48,11 +51,11 @@ export class QuarlConfigLoaderService {
     combineLatest([config$, this.translations.languagePack$])
       .pipe(
         // The configuration is the store's own, and blocks change theirs: each translation starts from a fresh copy.
-        map(([config, pack]) => this.translateConfig(feature, structuredClone(config ?? []), pack)),
+        map(([config, pack]) => (config === undefined ? config : this.translateConfig(feature, structuredClone(config), pack))),
         distinctByJson(),
         takeUntil(failure$),
       )
-      .subscribe(layout => layout$.next(layout));
+      .subscribe((layout = awaitedLayout) => layout$.next(layout));
     return layout$;
   }
 

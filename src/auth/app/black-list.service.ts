@@ -1,6 +1,6 @@
 import type { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { firstValueFrom } from 'rxjs';
+import { firstValueFrom, map, type Observable } from 'rxjs';
 import { ApiService, I18nFacadeService } from '~/mobile-platform';
 import { ErrorCode, MAINTENANCE_ERROR } from '~/util';
 
@@ -18,23 +18,28 @@ export class BlackListService {
 
   /** For a sign-in. An unknown address fails as a wrong one does, so nobody learns which addresses exist. */
   checkBlacklist(email: string, variation?: string): Promise<BlacklistAnswer | undefined> {
-    return this.ask<BlacklistAnswer>('proxy/login/blacklist', email, variation, error =>
+    const answer$ = this.api.getRecord<BlacklistAnswer>('proxy/login/blacklist', 'isBlacklisted', {
+      params: { email },
+      variation,
+    });
+    return this.answer(answer$, error =>
       error.status === 404 ? ErrorCode.invalidUsernamePassword : ErrorCode.somethingWentWrong,
     );
   }
 
   isInBlacklist(email: string, variation?: string): Promise<boolean | undefined> {
-    return this.ask<boolean>('proxy/plugin/blacklist/is-in-blacklist', email, variation, () => ErrorCode.somethingWentWrong);
+    const answer$ = this.api.get<unknown>('proxy/plugin/blacklist/is-in-blacklist', { params: { email }, variation }).pipe(
+      map(answer => {
+        if (typeof answer === 'boolean') return answer;
+        throw new TypeError('The blacklist gave neither yes nor no.');
+      }),
+    );
+    return this.answer(answer$, () => ErrorCode.somethingWentWrong);
   }
 
-  private async ask<T>(
-    path: string,
-    email: string,
-    variation: string | undefined,
-    textKey: (error: HttpErrorResponse) => ErrorCode,
-  ): Promise<T | undefined> {
+  private async answer<T>(answer$: Observable<T>, textKey: (error: HttpErrorResponse) => ErrorCode): Promise<T | undefined> {
     try {
-      return await firstValueFrom(this.api.get<T>(path, { params: { email }, variation }));
+      return await firstValueFrom(answer$);
     } catch (error) {
       if (error === MAINTENANCE_ERROR) return undefined;
       throw new Error(this.texts.get(textKey(error as HttpErrorResponse)), { cause: error });

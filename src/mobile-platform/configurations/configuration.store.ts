@@ -1,5 +1,11 @@
 import { createActionGroup, createFeature, createReducer, emptyProps, on, props } from '@ngrx/store';
-import { getLookupKey, type ConfigurationLookup, type Configurations, type ConfigurationState } from './configuration.model';
+import {
+  ConfigurationTypes,
+  getLookupKey,
+  type ConfigurationLookup,
+  type Configurations,
+  type ConfigurationState,
+} from './configuration.model';
 
 /** The back end's answer; its other members are of no use here. */
 export interface ConfigurationAnswer {
@@ -18,6 +24,9 @@ export const ConfigurationActions = createActionGroup({
   },
 });
 
+/** Without one of these there is nothing to show; a company may well have no colours of its own. */
+const indispensable: string[] = [ConfigurationTypes.Page, ConfigurationTypes.Quarl];
+
 const initial: { configs: Configurations } = { configs: {} };
 
 function change(state: typeof initial, lookup: ConfigurationLookup, part: Partial<ConfigurationState>): typeof initial {
@@ -33,9 +42,11 @@ export const configurationFeature = createFeature({
       getLookupKey(lookup) in state.configs ? state : change(state, lookup, { config }),
     ),
     on(ConfigurationActions.load, (state, { lookup }) => change(state, lookup, { isLoading: true, error: undefined })),
-    on(ConfigurationActions.loadSuccess, (state, { lookup, config: { config } }) =>
-      change(state, lookup, { isLoading: false, config }),
-    ),
+    on(ConfigurationActions.loadSuccess, (state, { lookup, config: { config } }) => {
+      const error =
+        config === undefined && indispensable.includes(lookup.type) ? 'The answer holds no configuration.' : undefined;
+      return change(state, lookup, { isLoading: false, config, error });
+    }),
     on(ConfigurationActions.loadFailed, (state, { lookup, error }) => change(state, lookup, { isLoading: false, error })),
     on(ConfigurationActions.reset, () => initial),
   ),

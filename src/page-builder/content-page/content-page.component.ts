@@ -23,7 +23,6 @@ import {
   map,
   merge,
   of,
-  skip,
   startWith,
   Subject,
   Subscription,
@@ -32,7 +31,7 @@ import {
   tap,
   type Observable,
 } from 'rxjs';
-import { QuarlConfigLoaderService } from '../quarl-config-loader.service';
+import { awaitedLayout, QuarlConfigLoaderService } from '../quarl-config-loader.service';
 import type { PageConfig } from './page-config';
 import { PageDataService } from './page-data.service';
 
@@ -142,15 +141,15 @@ export class ContentPageComponent implements OnInit, OnDestroy, ViewWillEnter {
           ? defer(() => this.layouts.getQuarlConfig(feature)).pipe(
               catchError((error: unknown, again) => {
                 this.setFailure({ layout: error });
-                // A new stream begins with an empty layout, which is no success yet.
                 return reload$.pipe(
                   take(1),
-                  switchMap(() => again.pipe(skip(1))),
+                  switchMap(() => again),
                 );
               }),
             )
           : of(undefined),
       ),
+      map(layout => (layout === awaitedLayout ? undefined : layout)),
       tap(layout => {
         this.setFailure({ layout: undefined });
         this.quarlConfig$.next(layout);

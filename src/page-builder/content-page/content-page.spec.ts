@@ -135,6 +135,19 @@ it('says what failed, until a reload succeeds', async () => {
   expect(text()).toBe('');
 });
 
+it('shows that it waits for its layout, and says when an answer holds none', async () => {
+  await open('/page/home');
+  asked('/home/page').flush({ unexpected: true });
+  await expect.poll(text).toBe('Something went wrong');
+
+  TestBed.inject(Store).dispatch(reloadContentPage());
+  asked('/home/page').flush({ config: { featureId: 'layout' } });
+  const waits = (): unknown => harness.routeNativeElement?.querySelector('.content-page__container ostrel-icon');
+  await expect.poll(waits).not.toBeNull();
+  asked('/layout/quarl').flush({ unexpected: true });
+  await expect.poll(text).toBe('Something went wrong');
+});
+
 it('says that there are no blocks to draw with, until there are', async () => {
   await open('/page/home');
   asked('/home/page').flush({ config: { featureId: 'layout' } });

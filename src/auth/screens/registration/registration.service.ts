@@ -57,7 +57,7 @@ export class RegistrationService {
   }
 
   async checkAccountExistence(email: string): Promise<boolean> {
-    const answer$ = this.api.get<{ exists: boolean }>('mp-osso/user/validate', { params: { email } });
+    const answer$ = this.api.getRecord<{ exists: boolean }>('mp-osso/user/validate', 'exists', { params: { email } });
     return (await this.answer(answer$, RegistrationError.FAILED_ACCOUNT_CHECK)).exists;
   }
 

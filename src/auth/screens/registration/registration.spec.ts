@@ -145,6 +145,20 @@ describe('a company code', () => {
     expect([...screen.went, ...screen.login.mock.calls.map(() => 'login')]).toEqual(ways);
   });
 
+  it('tells below the field that a code has no company, until another one is typed', async () => {
+    const screen = await open(RegistrationComponent);
+    const told = () => screen.host.querySelector('[role=alert]')?.textContent;
+    expect(told()).toBeUndefined();
+    screen.type('texts: company-code', 'EMPTY');
+    screen.press('texts: verify');
+    await screen.answer('/secret/variation', {});
+    await screen.told();
+    expect(told()).toBe('texts: invalid-code');
+    expect(screen.canPress('texts: verify')).toBe(true);
+    screen.type('texts: company-code', 'ACME');
+    expect(told()).toBeUndefined();
+  });
+
   it('begins anew: what an earlier attempt told stays out of the next profile', async () => {
     const screen = await open(EnterNamePageComponent);
     screen.registration.setRegistrationData({
@@ -176,11 +190,12 @@ describe('the e-mail page', () => {
     ['a good address', [false, true, { exists: false }], [], ['registration/names']],
     ['a blacklisted address', [true], ['bad registration: email-blacklisted'], [invalidAccount]],
     ['no answer from the blacklist', [503], [], []],
-    ['no word from the blacklist', [null], [], []],
+    ['no word from the blacklist', [null], ['bad blacklist: something-went-wrong'], []],
     ['a failing blacklist', [500], ['bad blacklist: something-went-wrong'], []],
     ['a foreign domain', [false, false], ['bad registration: invalid-company-domain'], []],
     ['an address in use', [false, null, { exists: true }], ['bad registration: email-account-exists'], []],
     ['a failing check', [false, true, 500], ['bad registration: failed-account-check'], []],
+    ['a check that finds out nothing', [false, true, {}], ['bad registration: failed-account-check'], []],
   ])('%s', async (_, answers, toasts, ways) => {
     const screen = await open(RegistrationEnterEmailComponent);
     screen.type('texts: email-label', 'Ada@Acme.example');

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { NavController } from '@ionic/angular/nav-controller';
 import { firstValueFrom } from 'rxjs';
@@ -27,6 +27,8 @@ export class RegistrationComponent {
   private readonly logger = inject(MpLoggerService).getInstance('RegistrationComponent');
   private readonly texts = inject(I18nFacadeService).featureGetter('login-page');
 
+  /** The code that belongs to no company, as far as the back end says. */
+  protected readonly unknownCode = signal<string | undefined>(undefined);
   protected readonly form = new FormGroup({
     companyCode: new FormControl('', { nonNullable: true, validators: Validators.required }),
   });
@@ -44,7 +46,10 @@ export class RegistrationComponent {
   private async enter(companyCode: string): Promise<(() => unknown) | undefined> {
     const secret = this.companies.secretByCode(companyCode);
     const { variation } = await firstValueFrom(this.dimensions.getVariationBySecret(secret));
-    if (!variation) return undefined;
+    if (!variation) {
+      this.unknownCode.set(companyCode);
+      return undefined;
+    }
 
     const config = await firstValueFrom(this.authConfig.loadBySecret$(secret));
     if (!this.auth.isSupported(AuthCapability.userRegistration, config)) {

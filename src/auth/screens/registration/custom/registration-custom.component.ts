@@ -17,7 +17,7 @@ import { AuthenticationConfigService } from '~/auth/app';
 import { CompanyService } from '~/data/company';
 import { DocumentFacadeService, toAcceptedDocuments } from '~/data/documents';
 import { type AcceptedDocument, I18nFacadeService, LoaderService, MpLoggerService, ToastService } from '~/mobile-platform';
-import { QuarlConfigLoaderService } from '~/page-builder';
+import { awaitedLayout, QuarlConfigLoaderService } from '~/page-builder';
 import { ErrorCode, MAINTENANCE_ERROR, ROUTES } from '~/util';
 import type { Block, BlockEvent, FormState } from '~/widget-core';
 import { RegistrationAttempt } from '../attempt.service';
@@ -179,8 +179,7 @@ export class RegistrationCustomComponent {
   private load(featureId: string, companyCode: string): Observable<Block[] | undefined> {
     this.loader.show();
     return this.layouts.getQuarlConfig(featureId, this.companies.secretByCode(companyCode)).pipe(
-      // An empty layout stands for one that is still on its way.
-      filter((layout, index) => index > 0 || layout.length > 0),
+      filter(layout => layout !== awaitedLayout),
       catchError((error: unknown) => {
         if (error !== MAINTENANCE_ERROR) void this.toasts.error(this.texts.get(ErrorCode.somethingWentWrong));
         this.logger.error('The registration page could not be loaded', error);
