@@ -38,6 +38,21 @@ test('changes the address, and keeps what was typed when the back end refuses it
   await expect(front(page).getByRole('button', { name: 'Date of birth 04/12/1986' })).toBeVisible();
 });
 
+test('keeps the details open that a member has come back to before an earlier save is answered', async ({ page, backend }) => {
+  await openAccount(page, backend);
+  const city = front(page).getByLabel('City');
+  await front(page).getByRole('link', { name: 'Ann Lee' }).click();
+  await city.fill('Boston');
+  await backend.answer({ method: 'PATCH', path: '/person-profile/update/metadata', delayMs: 2000 });
+  await press(page, 'Save');
+  await page.goBack();
+  await front(page).getByRole('link', { name: 'Ann Lee' }).click();
+  await city.fill('Chicago');
+  await expect(page.getByText('Your information has been saved.')).toBeVisible();
+  await expect(page.getByText('Your information has been saved.')).toHaveCount(0);
+  await expect(city).toHaveValue('Chicago');
+});
+
 test('speaks another language everywhere as soon as the member picks it', async ({ page, backend }) => {
   await openAccount(page, backend);
   await front(page).getByRole('link', { name: 'Language' }).click();

@@ -10,3 +10,4 @@ export * from './patterns';
 export * from './routes';
 export * from './streams';
 export * from './text';
+export * from './visits';

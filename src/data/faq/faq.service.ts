@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { ApiService } from '~/mobile-platform';
-import type { Observable } from 'rxjs';
+import { map, type Observable } from 'rxjs';
 import type { FaqItem } from './faq.store';
 
 @Injectable({ providedIn: 'root' })
@@ -8,6 +8,9 @@ export class FaqService {
   private readonly api = inject(ApiService);
 
   getAllFaq(): Observable<FaqItem[]> {
-    return this.api.getList('proxy/plugin/faq/items-combined');
+    return this.api.getList<FaqItem>('proxy/plugin/faq/items-combined').pipe(
+      // Editors may leave a question without one: it has no page then.
+      map(questions => questions.filter(({ category }) => category)),
+    );
   }
 }

@@ -210,10 +210,10 @@ describe('one medication', () => {
     expect(held).toEqual({ aspirin: write === 'delete' ? null : aspirin, other: null });
   });
 
-  it('takes nobody back who has left the page before the answer', () => {
+  it('takes nobody back who has left the page before the answer, even if they have opened it again', () => {
     const { facade, take, noticed } = start();
     facade.update(aspirin);
-    vi.spyOn(TestBed.inject(Location), 'path').mockReturnValue('/another/page');
+    vi.spyOn(TestBed.inject(Location), 'getState').mockReturnValue({ navigationId: 9 });
     take('PATCH')[0].flush(aspirin);
     expect(noticed()).toEqual(['wait', 'good medications: successfully-updated', 'go on']);
   });

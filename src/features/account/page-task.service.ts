@@ -1,6 +1,7 @@
 import { Location } from '@angular/common';
 import { inject, Injectable } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
+import { watchVisit } from '~/util';
 
 /** What a page is for, such as a change to be saved: done once however often its button is tapped, and then the page closes. */
 @Injectable()
@@ -8,20 +9,17 @@ export class PageTask {
   private readonly location = inject(Location);
   private readonly nav = inject(NavController);
   private isRunning = false;
-  private page = '';
 
   /** False once the member has left the page: a change that has not gone out by then is no longer wanted. */
-  get isPageOpen(): boolean {
-    return this.location.path() === this.page;
-  }
+  isPageOpen = (): boolean => true;
 
   /** Steps back once `work` says that it has succeeded, unless the member has left the page meanwhile. */
   async run(work: () => Promise<boolean>): Promise<void> {
     if (this.isRunning) return;
     this.isRunning = true;
-    this.page = this.location.path();
+    this.isPageOpen = watchVisit(this.location);
     try {
-      if ((await work()) && this.isPageOpen) this.nav.back();
+      if ((await work()) && this.isPageOpen()) this.nav.back();
     } finally {
       this.isRunning = false;
     }

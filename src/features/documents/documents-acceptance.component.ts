@@ -44,9 +44,8 @@ export class DocumentsAcceptanceComponent {
   private async accept(): Promise<boolean> {
     const { metadata } = await firstValueFrom(this.profile.current$.pipe(filterDefinedValues()));
     const letGo = this.loader.hold();
-    const patched = firstValueFrom(this.profile.patched$);
-    this.profile.patchCurrentMetadata({ ...metadata, acceptedDocs: toAcceptedDocuments(this.newest()) });
-    const error = await patched;
+    const acceptedDocs = toAcceptedDocuments(this.newest());
+    const error = await this.profile.patchCurrentMetadata({ ...metadata, acceptedDocs });
     letGo(!error);
     if (error && error !== MAINTENANCE_ERROR) void this.toasts.error(this.i18n.get('', ErrorCode.somethingWentWrong));
     return !error;

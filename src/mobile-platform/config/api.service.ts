@@ -1,6 +1,7 @@
 import { HttpClient, HttpContext, type HttpErrorResponse, HttpHeaders, HttpParams } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { MAKES_RECORD, pathJoin, ReqHeaders } from '~/util';
+import { isPlainObject } from 'es-toolkit';
 import { catchError, map, of, throwError, type Observable } from 'rxjs';
 import { KVR_APP_ID, MobilePlatformConfig } from './platform.config';
 
@@ -35,12 +36,12 @@ export class ApiService {
     );
   }
 
-  /** One record; an answer without the given part, which every such record has, counts as a failure. */
-  getRecord<T extends object>(path: string, has: keyof T & string, options?: ApiOptions): Observable<T> {
-    return this.get<T | null>(path, options).pipe(
+  /** One record; any other answer counts as a failure, and so does one without the part that every such record has. */
+  getRecord<T extends object>(path: string, has?: keyof T & string, options?: ApiOptions): Observable<T> {
+    return this.get<T>(path, options).pipe(
       map(answer => {
-        if (answer?.[has] != null) return answer;
-        throw new TypeError(`${path} gave nothing with ${has}.`);
+        if (isPlainObject(answer) && (!has || answer[has] != null)) return answer;
+        throw new TypeError(`${path} gave no record${has ? ` with ${has}` : ''}.`);
       }),
     );
   }

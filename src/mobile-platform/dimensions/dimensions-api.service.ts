@@ -8,7 +8,7 @@ export class DimensionApiService {
   private readonly api = inject(ApiService);
 
   load(): Observable<Dimensions> {
-    return this.api.get('views/dimensions');
+    return this.api.getRecord('views/dimensions');
   }
 
   getBySecret(secret: object): Observable<Dimensions> {

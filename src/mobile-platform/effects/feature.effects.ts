@@ -3,7 +3,7 @@ import { inject } from '@angular/core';
 import { ofType } from '@ngrx/effects';
 import type { Action } from '@ngrx/store';
 import { NavController } from '@ionic/angular/nav-controller';
-import { MAINTENANCE_ERROR, UNANSWERED_ERROR } from '~/util';
+import { MAINTENANCE_ERROR, UNANSWERED_ERROR, watchVisit } from '~/util';
 import {
   catchError,
   concat,
@@ -98,10 +98,11 @@ export abstract class FeatureEffects extends SessionEffects {
         collapse ? debounceTime(0) : identity,
         switchMap(action => {
           const page = this.location.path();
+          const isOnScreen = (): boolean => this.location.path() === page;
           const overtaken = this.changes.watch();
           const again = (due$: Observable<unknown>): Observable<Action> =>
             due$.pipe(
-              filter(() => this.location.path() === page),
+              filter(isOnScreen),
               map(() => action),
             );
           const answer$ = this.carryOut(action, load, {
@@ -110,7 +111,7 @@ export abstract class FeatureEffects extends SessionEffects {
             failed: (error, hide) => {
               hide();
               this.tellFailure(error, load.toast, load.toastInOutage);
-              if (load.backOnFailure) this.stepBack(page, 1);
+              if (load.backOnFailure && isOnScreen()) this.stepBack(1);
             },
             afterFailure: error => (error === MAINTENANCE_ERROR ? again(this.backAgain$.pipe(delay(loaderGone))) : EMPTY),
           });
@@ -129,8 +130,8 @@ export abstract class FeatureEffects extends SessionEffects {
       this.actions$.pipe(
         ofType(trigger),
         save.collapse ? debounceTime(0) : identity,
-        concatMap(action => {
-          const page = this.location.path();
+        map(action => ({ action, isStillThere: watchVisit(this.location) })),
+        concatMap(({ action, isStillThere }) => {
           const answered = this.changes.send();
           return this.carryOut(action, save, {
             loader: true,
@@ -141,13 +142,14 @@ export abstract class FeatureEffects extends SessionEffects {
               const done = typeof save.done === 'function' ? save.done(reply, action, text) : save.done && text(save.done);
               if (done) void this.toasts.success(done);
               hide();
-              if (save.back) this.stepBack(page, save.back);
+              // Those who have left with the phone's back button would lose another page, too.
+              if (save.back && isStillThere()) this.stepBack(save.back);
             },
             failed: (error, hide) => {
               answered();
               hide();
               if (error !== UNANSWERED_ERROR) this.tellFailure(error, save.toast);
-              else if (save.back) this.stepBack(page, save.back);
+              else if (save.back && isStillThere()) this.stepBack(save.back);
             },
             afterFailure: error => (error === UNANSWERED_ERROR && save.reload ? of(save.reload()) : EMPTY),
           }).pipe(finalize(answered));
@@ -198,9 +200,7 @@ export abstract class FeatureEffects extends SessionEffects {
     if (toast && (inOutage || error !== MAINTENANCE_ERROR)) void this.toasts.error(this.i18n.get(this.feature, toast));
   }
 
-  /** Unless the member has left the page already, with the phone's back button for instance: a second step would leave another one, too. */
-  private stepBack(page: string, pages: number): void {
-    if (this.location.path() !== page) return;
+  private stepBack(pages: number): void {
     this.nav.setDirection('back', true, 'back');
     this.location.historyGo(-pages);
   }

@@ -10,7 +10,7 @@ export class PluginsApiService {
   private readonly api = inject(ApiService);
 
   load(): Observable<PluginStatus> {
-    return this.api.get('views/plugins/status');
+    return this.api.getRecord('views/plugins/status');
   }
 }
 

@@ -27,8 +27,8 @@ export class PersonProfileEffects extends SessionEffects {
   readonly patchCurrentMetadata$ = createEffect(() =>
     this.queued(Profile.patchCurrentMetadata, {
       request: ({ type: _, ...fields }) => this.api.patchCurrentUserMetadata(fields),
-      success: data => Profile.patchCurrentMetadataSuccess({ data }),
-      failed: error => Profile.patchCurrentMetadataFailed({ error }),
+      success: (data, patch) => Profile.patchCurrentMetadataSuccess({ data, patch }),
+      failed: (error, patch) => Profile.patchCurrentMetadataFailed({ error, patch }),
     }),
   );
 

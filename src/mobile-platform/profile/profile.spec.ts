@@ -44,6 +44,19 @@ it('follows the answers to loads and changes', () => {
   expect(current()).toEqual({ variation: 'US:ACME', status: 'onboarded', metadata: { firstName: 'Anna', zip: '10001' } });
 });
 
+it('tells the outcome of each change to the one who made it', async () => {
+  const { profile, next, current } = start();
+  profile.loadCurrent();
+  next('GET').flush(ann);
+  const outcomes = ['10001', '10002', '10003'].map(zip => profile.patchCurrentMetadata({ zip }));
+  next('PATCH').flush({ zip: '10001' });
+  next('PATCH').flush('', { status: 500, statusText: 'broken' });
+  next('PATCH').flush(null);
+  const empty = new TypeError('The answer holds no metadata.');
+  expect(await Promise.all(outcomes)).toEqual([undefined, expect.objectContaining({ status: 500 }), empty]);
+  expect(current()?.metadata).toEqual({ zip: '10001' });
+});
+
 it('takes an answer that is no profile for a failed load', () => {
   const { profile, next, current } = start();
   const errors: unknown[] = [];

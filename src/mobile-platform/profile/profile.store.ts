@@ -1,4 +1,4 @@
-import { createAction, createFeature, createReducer, on, props } from '@ngrx/store';
+import { createAction, createFeature, createReducer, on, props, type Action } from '@ngrx/store';
 import type { OnboardingStatus } from '~/util';
 import { asked, idle, refused, type RequestState } from '../effects/request-state';
 import type { PersonProfile, ProfileMetadata } from './profile.model';
@@ -16,11 +16,15 @@ export const PersonProfileActions = {
   ),
   updateCurrentMetadataFailed: createAction('[PersonProfileService] Update current failed', props<{ error: unknown }>()),
   patchCurrentMetadata: createAction('[PersonProfileService] Patch current metadata', props<Fields>()),
+  // Both name the action that they answer: several changes may be under way.
   patchCurrentMetadataSuccess: createAction(
     '[PersonProfileService] Patch current metadata success',
-    props<{ data: ProfileMetadata }>(),
+    props<{ data: ProfileMetadata; patch?: Action }>(),
   ),
-  patchCurrentMetadataFailed: createAction('[PersonProfileService] Patch current failed', props<{ error: unknown }>()),
+  patchCurrentMetadataFailed: createAction(
+    '[PersonProfileService] Patch current failed',
+    props<{ error: unknown; patch?: Action }>(),
+  ),
   updateStatus: createAction('[PersonProfileService] Update status', props<{ status: OnboardingStatus }>()),
   updateStatusSuccess: createAction('[PersonProfileService] Update status success', props<{ status: OnboardingStatus }>()),
   updateStatusFailed: createAction('[PersonProfileService] Update status failed', props<{ error: unknown }>()),

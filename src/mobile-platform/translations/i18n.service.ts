@@ -8,10 +8,10 @@ export class I18nService {
   private readonly api = inject(ApiService);
 
   load(language: string): Observable<LanguagePack> {
-    return this.api.get(`localization/${encodeURIComponent(language)}`);
+    return this.api.getRecord(`localization/${encodeURIComponent(language)}`);
   }
 
   getAvailableLanguageList(): Observable<Language[]> {
-    return this.api.get('localization/languages/list');
+    return this.api.getList('localization/languages/list');
   }
 }

@@ -66,7 +66,7 @@ export class CompanyChangeComponent {
     await this.yes(this.companies.validateCompanyDomain(email, variation), 'invalid-company-domain');
 
     const isBlacklisted = await this.blackList.isInBlacklist(email.trim(), variation);
-    if (!this.task.isPageOpen) return false;
+    if (!this.task.isPageOpen()) return false;
     if (isBlacklisted) {
       const parameters = { email, registration: false, companyCode: code };
       void this.nav.navigateForward([linkTo(ROUTES.INVALID_ACCOUNT), parameters]);

@@ -101,7 +101,7 @@ it.each([true, false])('neither changes nor leads anywhere once the member has l
   type('company-change: company-code', 'NEW');
   press('company-change: verify');
   await answer(lookup, { variation: 'US:NEW' });
-  vi.spyOn(TestBed.inject(Location), 'path').mockReturnValue('/elsewhere');
+  vi.spyOn(TestBed.inject(Location), 'getState').mockReturnValue({ navigationId: 9 });
   await answer(domain, true);
   await answer(blacklist, isBlacklisted);
   await vi.waitFor(() => expect(noticed()).toEqual(['go on']));

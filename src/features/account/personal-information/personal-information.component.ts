@@ -1,12 +1,14 @@
+import type { HttpErrorResponse } from '@angular/common/http';
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, Validators } from '@angular/forms';
 import { isValid, parseISO } from 'date-fns';
 import { pickBy } from 'es-toolkit';
-import { catchError, firstValueFrom, map, of, tap } from 'rxjs';
+import { catchError, map, of, tap, type Observable } from 'rxjs';
+import { fillPristine } from '~/fields';
 import {
   ConfigurationFeatures,
-  definedConfig,
+  type ConfigurationState,
   I18nFacadeService,
   LoaderService,
   PersonProfileFacadeService,
@@ -36,6 +38,7 @@ export class PersonalInformationComponent {
   private readonly profile = inject(PersonProfileFacadeService);
   private readonly task = inject(PageTask);
   private readonly toasts = inject(ToastService);
+  private readonly variations = inject(VariationsService);
 
   protected readonly form = inject(NonNullableFormBuilder).group({
     firstName: '',
@@ -49,12 +52,7 @@ export class PersonalInformationComponent {
     gender: '',
   });
   protected readonly profile$ = this.profile.current$;
-  protected readonly fields$ = inject(VariationsService)
-    .configuration$<ProfileFields>({ type: 'profile-fields', feature: ConfigurationFeatures.Default })
-    .pipe(
-      definedConfig(),
-      tap(fields => this.lock(fields)),
-    );
+  protected fields$ = this.loadFields();
   protected readonly genders$ = inject(ValueListService)
     .list$(ValueListName.gender)
     .pipe(
@@ -64,20 +62,27 @@ export class PersonalInformationComponent {
     );
 
   constructor() {
-    this.profile$.pipe(filterDefinedValues(), takeUntilDestroyed()).subscribe(({ metadata }) => {
-      // What the member has begun to change is theirs, even when the answer comes late.
-      const typed = pickBy(this.form.getRawValue(), (_, name) => this.form.controls[name].dirty);
-      this.form.patchValue({ ...metadata, ...typed });
-    });
+    this.profile$
+      .pipe(filterDefinedValues(), takeUntilDestroyed())
+      .subscribe(({ metadata }) => fillPristine(this.form, metadata));
+  }
+
+  protected loadFields(): Observable<ConfigurationState<ProfileFields>> {
+    return this.variations
+      .configuration$<ProfileFields>({ type: 'profile-fields', feature: ConfigurationFeatures.Default })
+      .pipe(tap(({ config = {} }) => this.lock(config)));
+  }
+
+  /** An outage has its overlay, and a company without such a setting shows no details. */
+  protected isLost(error: unknown): boolean {
+    return !!error && error !== MAINTENANCE_ERROR && (error as HttpErrorResponse).status !== 404;
   }
 
   protected submit(): Promise<void> {
     return this.task.run(async () => {
       if (this.form.invalid) return false;
       this.loader.show();
-      const outcome = firstValueFrom(this.profile.patched$);
-      this.profile.patchCurrentMetadata(this.read());
-      const error = await outcome;
+      const error = await this.profile.patchCurrentMetadata(this.read());
       void this.loader.hide();
       if (!error) void this.toasts.success(this.i18n.get('personal-information', 'updated-successfully'));
       else if (error !== MAINTENANCE_ERROR) void this.toasts.error(this.i18n.get('', ErrorCode.somethingWentWrong));

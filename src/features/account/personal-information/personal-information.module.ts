@@ -5,7 +5,7 @@ import { RouterModule } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { FieldsModule } from '~/fields';
 import { I18nPipeModule, ValueListModule } from '~/mobile-platform';
-import { TitlesModule } from '~/shared';
+import { LoadFailedModule, TitlesModule } from '~/shared';
 import { SolvanceButtonModule, SolvanceFormFieldModule, SolvanceInputModule, SolvanceStylingModule } from '~/ui/solvance';
 import { PersonalInformationComponent } from './personal-information.component';
 
@@ -16,6 +16,7 @@ import { PersonalInformationComponent } from './personal-information.component';
     FieldsModule,
     I18nPipeModule.forChild('personal-information'),
     IonContent,
+    LoadFailedModule,
     ReactiveFormsModule,
     RouterModule.forChild([{ path: '', pathMatch: 'full', component: PersonalInformationComponent }]),
     SolvanceButtonModule,

@@ -53,6 +53,20 @@ it.each<{ about: string; fields: Record<string, string>; change: object; body: o
   expect(patch().request.body).toEqual({ metadata: body });
 });
 
+it('offers to ask again which details may change, unless the company has said nothing about it', () => {
+  const { host, show } = tryPage(PersonalInformationModule, PersonalInformationComponent);
+  const { press, text } = userOf({ host, show });
+  const answer = (body: object, status: number): void => {
+    const [request] = TestBed.inject(HttpTestingController).match(({ url }) => url.endsWith('default/profile-fields'));
+    request.flush(body, { status, statusText: 'answered' });
+    show();
+  };
+  answer({}, 500);
+  press('personal-information: try-again');
+  answer({}, 404);
+  expect(text()).toBe('personal-information: personal-information');
+});
+
 it('leaves typed text alone when the profile comes late, and stays until a save has succeeded', async () => {
   const { back, field, load, noticed, patch, press, type } = start({});
   type('personal-information: address', '2 Oak Street');

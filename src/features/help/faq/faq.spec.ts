@@ -9,6 +9,7 @@ const questions = ['A', 'B', 'A', 'C'].map((name, index) => ({
   answer: 'Yes.',
   category: { _id: name.toLowerCase(), name },
 }));
+const stray = { ...questions[0], category: null };
 
 beforeEach(() => vi.useFakeTimers());
 afterEach(() => vi.useRealTimers());
@@ -28,6 +29,6 @@ it.each([
   answer('', 500);
   expect(text()).toContain('help-and-support: something-went-wrong');
   press('help-and-support: try-again');
-  answer(questions);
+  answer([stray, ...questions]);
   expect(drawn.host.innerText.split('\n').filter(Boolean)).toEqual(shown);
 });
