@@ -29,6 +29,17 @@ it.each([
   stop();
 });
 
+it('breaks long lines rather than leave the window', async () => {
+  const anchor = box('position: fixed; top: 50px; right: 20px');
+  const panel = box('max-width: 2000px');
+  panel.textContent = 'A very long entry '.repeat(50);
+  const stop = floatBeside(anchor, panel);
+  await expect.poll(() => panel.dataset['placement']).toBeDefined();
+  const { left, right } = panel.getBoundingClientRect();
+  expect([left, right]).toEqual([8, innerWidth - 8]);
+  stop();
+});
+
 it.each([
   ['stays where it fits', 'left: 50px; top: 50px; height: 100px', 50, 50, false],
   ['comes back from the left and below', 'left: -50px; bottom: -50px; height: 100px', 8, innerHeight - 108, true],

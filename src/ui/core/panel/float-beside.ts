@@ -22,7 +22,12 @@ export function floatBeside(
   panel: HTMLElement,
   { placement = 'bottom-start', flips = true, width }: FloatOptions = {},
 ): () => void {
-  Object.assign(panel.style, { position: 'fixed', width: 'max-content' });
+  const widest = getComputedStyle(panel).maxWidth;
+  Object.assign(panel.style, {
+    position: 'fixed',
+    width: 'max-content',
+    maxWidth: `min(${widest === 'none' ? '' : `${widest}, `}100vw - ${2 * margin}px)`,
+  });
   const room = size({
     padding: margin,
     apply: ({ availableHeight, rects }) => {

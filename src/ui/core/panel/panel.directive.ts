@@ -48,7 +48,6 @@ export class PanelDirective implements OnChanges, OnDestroy {
       // A native popover would lie above everything, the maintenance notice included.
       usePopover: false,
       minWidth: this.minWidth,
-      maxWidth: 'calc(100vw - 16px)',
     });
     overlay.attach(this.content);
     layerOf(overlay).style.zIndex = levelAbove(anchor);
