@@ -45,6 +45,17 @@ it.each([
   expect(text()).toBe(expected);
 });
 
+it.each(['', 'kvr-c-header__menu--icons'])('marks the active item of a menu (%s)', kind => {
+  const { host } = draw(
+    `<ostrel-header [isAuth]="true"><ostrel-header-links><ul class="kvr-c-header__menu ${kind}">
+      <li class="kvr-c-header__menu-item--active"><a>Here</a></li><li><a>There</a></li>
+    </ul></ostrel-header-links></ostrel-header>`,
+  );
+  const lines = [...host.querySelectorAll('li > a')].map(link => getComputedStyle(link).borderBottom);
+  expect(lines[0]).toBe('2px solid rgb(0, 168, 200)');
+  expect(lines[1]).not.toBe(lines[0]);
+});
+
 it('tells clicks on its trigger, which wide screens show only when asked', () => {
   const clicks: Event[] = [];
   const { host, show } = draw('<ostrel-header [sideNavTriggerOnLarge]="wide" (menuClick)="clicks.push($event)" />', {
