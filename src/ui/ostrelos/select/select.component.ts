@@ -238,6 +238,11 @@ export class KvrSelectComponent
     return Array.isArray(list) ? list : [];
   }
 
+  /** What can be chosen. A value may stand twice in the list. */
+  private get allValues(): unknown[] {
+    return [...new Set(this.options().flatMap(option => (option.disabled ? [] : [option.value])))];
+  }
+
   nextOptionIndex(): number {
     return this.optionCount++;
   }
@@ -261,8 +266,7 @@ export class KvrSelectComponent
     if (!values.length) return '';
     if (values.length === 1) return `${this.texts().get(values[0]) || this.textOf(values[0])}`;
     if (this.truncatedList) return values.map(value => this.texts().get(value) ?? value).join(this.listDelimiter);
-    const enabled = this.options().filter(option => !option.disabled).length;
-    return (values.length === enabled && this.allSelectedLabel) || `${values.length} ${this.selectedText}`;
+    return (values.length === this.allValues.length && this.allSelectedLabel) || `${values.length} ${this.selectedText}`;
   }
 
   /** A click on the closed select, or on the open one beside its list. */
@@ -293,7 +297,7 @@ export class KvrSelectComponent
 
   toggleAllOptions(): void {
     if (this.chooseAllChecked()) return this.clearSelection();
-    const all = this.options().flatMap(option => (option.disabled ? [] : [option.value]));
+    const all = this.allValues;
     const others = this.filter ? this.values.filter(value => !all.includes(value)) : [];
     this.chooseAllChecked.set(true);
     this.update([...others, ...all]);

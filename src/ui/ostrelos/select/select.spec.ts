@@ -6,7 +6,7 @@ import { KvrConfigService } from '../foundation';
 import { OstrelOSModule } from '../ostrelos.module';
 
 const names = ['Chile', 'Ecuador', 'Peru'];
-const options = `@for (name of names; track name) {
+const options = `@for (name of names; track $index) {
   <ostrel-option [value]="name" [label]="name" [disabled]="name === off">{{ name }}</ostrel-option>
 }`;
 
@@ -57,13 +57,13 @@ it.each([false, true])('has a list as its value, even for one choice (second sty
 });
 
 it('counts several choices, and selects all that can be', () => {
-  const { toggle, choose, text, show, find } = draw(
+  const { toggle, choose, text, show, find, component } = draw(
     'multiple [canSelectAll]="true" allSelectedLabel="Everywhere" [truncatedList]="short" [(ngModel)]="value"',
-    { off: 'Peru', value: null as string[] | null, short: false },
+    { names: [...names, 'Chile'], off: 'Peru', value: null as string[] | null, short: false },
   );
   toggle();
   choose('Select All');
-  expect(text()).toBe('Everywhere');
+  expect([text(), component.value]).toEqual(['Everywhere', ['Chile', 'Ecuador']]);
   choose('Chile');
   expect([text(), find('[id$=select-all]')!.matches(':checked')]).toEqual(['Ecuador', false]);
   choose('Chile');
