@@ -1,5 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { expect, front, signIn, test, type Backend } from './fixtures';
+import { pretendPhone } from './phone';
 
 // The map waits until the screen has settled.
 test.slow();
@@ -71,6 +72,16 @@ test.describe('with a position', () => {
   });
 });
 
+test('a phone shows the way to a clinic in its own map', async ({ page, backend }) => {
+  const opened: string[] = [];
+  await pretendPhone(page);
+  await page.exposeFunction('open', (address: string) => void opened.push(address));
+  await openClinics(page, backend);
+  await rows(page).first().click();
+  await page.getByRole('button', { name: '42 Lexington Tower' }).click();
+  await expect.poll(() => opened).toEqual([expect.stringMatching(/^geo:0,0\?q=40\.7527,-73\.9772\(Midtown%20Health/)]);
+});
+
 test('without a position, the list has no distances and the map shows the clinics all the same', async ({ page, backend }) => {
   await openClinics(page, backend);
   await expect(rows(page).first()).toHaveText(/General practice\s*42 Lexington Tower, New York$/);
@@ -98,8 +109,15 @@ test('the list covers the map while it is scrolled up, and goes when its handle 
   await page.mouse.move(x + width / 2, y + 60, { steps: 4 });
   await page.mouse.up();
   await expect(rows(page)).toHaveCount(0);
+  expect(await page.evaluate(() => getSelection()?.toString())).toBe('');
   await page.getByRole('button', { name: 'Show list' }).click();
   await expect(rows(page)).toHaveCount(7);
+
+  // On some phones a list swings back from beyond its start, even where it is too short to scroll.
+  await page.getByRole('button', { name: 'Hudson Family Care', exact: true }).click();
+  await expect(rows(page)).toHaveCount(2);
+  await list.dispatchEvent('scroll');
+  await expect(map(page)).toHaveAttribute('data-state', 'compressed');
 });
 
 test('by keyboard alone, the way to the list leads past the pins', async ({ page, backend }) => {

@@ -4,14 +4,19 @@ import type { Observable } from 'rxjs';
 import type { Clinic } from './clinic';
 
 @Injectable({ providedIn: 'root' })
+export class ClinicApiService {
+  private readonly api = inject(ApiService);
+
+  loadClinic(id: string): Observable<Clinic> {
+    return this.api.getRecord('proxy/plugin/clinics/clinic', 'geolocation', { params: { id } });
+  }
+}
+
+@Injectable({ providedIn: 'root' })
 export class ClinicsApiService {
   private readonly api = inject(ApiService);
 
   loadClinics(): Observable<Clinic[]> {
-    return this.api.get('proxy/plugin/clinics/clinics');
-  }
-
-  loadClinic(id: string): Observable<Clinic> {
-    return this.api.get('proxy/plugin/clinics/clinic', { params: { id } });
+    return this.api.getList('proxy/plugin/clinics/clinics');
   }
 }

@@ -2,13 +2,13 @@ import { inject, Injectable } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { FeatureEffects } from '~/mobile-platform';
 import { ClinicError, ClinicsError } from './clinic';
-import { ClinicsApiService } from './clinics-api.service';
+import { ClinicApiService, ClinicsApiService } from './clinics-api.service';
 import { ClinicActions } from './clinics.store';
 
 @Injectable()
 export class ClinicEffects extends FeatureEffects {
   protected readonly feature = 'clinic';
-  private readonly api = inject(ClinicsApiService);
+  private readonly api = inject(ClinicApiService);
 
   readonly loadClinicEffect$ = createEffect(() =>
     this.load(ClinicActions.loadClinic, {

@@ -1,7 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { map, type Observable } from 'rxjs';
-import type { Clinic } from './clinic';
+import { map } from 'rxjs';
 import { ClinicActions, clinicFeature, clinicsFeature } from './clinics.store';
 
 /** The one clinic that is shown in detail. */
@@ -13,11 +12,6 @@ export class ClinicFacadeService {
   readonly clinic$ = this.store.select(clinicFeature.selectClinic);
 
   readonly hasFailed$ = this.store.select(clinicFeature.selectError).pipe(map(error => !!error));
-
-  /** One clinic once it is held; absent as long as another one is. */
-  clinicWithId$(id: string): Observable<Clinic | undefined> {
-    return this.clinic$.pipe(map(clinic => (clinic?.id === id ? clinic : undefined)));
-  }
 
   loadClinic(id: string): void {
     this.store.dispatch(ClinicActions.loadClinic({ id }));

@@ -70,16 +70,25 @@ describe.each([
   });
 });
 
-it('holds a clinic for its own page alone, until that is left', () => {
+it('forgets a clinic whose page is left', () => {
   const { take } = tryFeature(ClinicStoreModule);
   const facade = TestBed.inject(ClinicFacadeService);
   const seen: unknown[] = [];
-  facade.clinicWithId$('b').subscribe(held => seen.push(held?.id));
-  for (const id of ['a', 'b']) {
-    facade.loadClinic(id);
-    vi.advanceTimersByTime(101);
-    take('GET')[0].flush(clinic(id));
-  }
+  facade.clinic$.subscribe(held => seen.push(held?.id));
+  facade.loadClinic('a');
+  vi.advanceTimersByTime(101);
+  take('GET')[0].flush(clinic('a'));
   facade.resetClinicData();
-  expect(seen).toEqual([undefined, undefined, 'b', undefined]);
+  expect(seen).toEqual([undefined, 'a', undefined]);
+});
+
+it.each([
+  ['no list', ClinicsStoreModule, () => TestBed.inject(ClinicsFacadeService).loadClinics(), { message: 'later' }],
+  ['no place', ClinicStoreModule, () => TestBed.inject(ClinicFacadeService).loadClinic('a'), {}],
+])('tells of an answer with %s', (_, module, load, answer) => {
+  const { take, noticed } = tryFeature(module);
+  load();
+  vi.advanceTimersByTime(101);
+  take('GET')[0].flush(answer);
+  expect(noticed()).toContainEqual(expect.stringMatching(/^bad/));
 });

@@ -5,7 +5,7 @@ import { ClinicFacadeService, type Clinic } from '~/data/clinics';
 import { Phone, Position, type GeoPoint } from '~/device';
 import { LocalizationService, MpLoggerService } from '~/mobile-platform';
 import { distanceInKm } from '~/util';
-import { switchMap } from 'rxjs';
+import { filter } from 'rxjs';
 
 /** One clinic: how far it is, the way there, its hours and its number. */
 @Component({
@@ -18,15 +18,18 @@ import { switchMap } from 'rxjs';
 export class ClinicComponent implements OnDestroy {
   private readonly localization = inject(LocalizationService);
   private readonly route = inject(ActivatedRoute);
+  private readonly id: string = this.route.snapshot.params['id'];
   private readonly logger = inject(MpLoggerService).getInstance('ClinicComponent');
   private readonly position = inject(Position);
   private readonly userLocation = signal<GeoPoint | undefined>(undefined);
 
   protected readonly facade = inject(ClinicFacadeService);
   protected readonly phone = inject(Phone);
-  protected readonly clinic = toSignal(this.route.params.pipe(switchMap(({ id }) => this.facade.clinicWithId$(id))));
+  /** Stays when the page of another clinic is left, which clears what the store holds. */
+  protected readonly clinic = toSignal(this.facade.clinic$.pipe(filter(clinic => clinic?.id === this.id)));
 
   constructor() {
+    // The parameters come anew each time the member returns to the page.
     this.route.params.pipe(takeUntilDestroyed()).subscribe(() => this.load());
     this.position.getCurrentPosition().then(
       here => this.userLocation.set(here),
@@ -39,7 +42,7 @@ export class ClinicComponent implements OnDestroy {
   }
 
   protected load(): void {
-    this.facade.loadClinic(this.route.snapshot.params['id']);
+    this.facade.loadClinic(this.id);
   }
 
   /** Kilometres with one decimal; empty as long as nobody knows where the member is. */

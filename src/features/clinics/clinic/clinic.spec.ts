@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import type { Clinic } from '~/data/clinics';
+import { ClinicFacadeService, type Clinic } from '~/data/clinics';
 import { Phone, Position } from '~/device';
 import { tryPage } from '~/testing/feature';
 import { ClinicsModule } from '../clinics.module';
@@ -60,6 +60,13 @@ it('leaves out what it does not know', async () => {
 
 it('shows nothing in place of another clinic', async () => {
   expect((await open({ id: 'south' })).host.textContent).toBe('');
+});
+
+it('keeps its clinic when the page of another one is left', async () => {
+  const { host, show } = await open({});
+  TestBed.inject(ClinicFacadeService).resetClinicData();
+  show();
+  expect(host.querySelector('h1')?.textContent).toBe('North & Co');
 });
 
 it.each([

@@ -2,22 +2,28 @@ import {
   afterNextRender,
   ChangeDetectionStrategy,
   Component,
+  computed,
   DestroyRef,
   type ElementRef,
   inject,
   input,
   model,
+  signal,
   viewChild,
   ViewEncapsulation,
 } from '@angular/core';
 import { GestureController } from '@ionic/angular/gesture-controller';
 import type { Clinic } from '~/data/clinics';
+import { LocalizationService } from '~/mobile-platform';
 import { linkTo, ROUTES } from '~/util';
 
 export type ListedClinic = Clinic & {
   /** Kilometres from the member; absent as long as nobody knows where they are. */
   distance?: number;
 };
+
+/** A list of a thousand would halt the page for a second. */
+const rowsAtOnce = 50;
 
 /** Clinics under a handle. Dragged down, it gives the map the screen. */
 @Component({
@@ -27,13 +33,17 @@ export type ListedClinic = Clinic & {
   styleUrl: './clinics-list.component.scss',
   encapsulation: ViewEncapsulation.None,
   changeDetection: ChangeDetectionStrategy.OnPush,
-  host: { class: 'app-clinics-list' },
+  host: { class: 'app-clinics-list', '(scroll)': 'drawOn($event)' },
 })
 export class ClinicsListComponent {
   readonly clinics = input<ListedClinic[]>([]);
   readonly expandMap = model(false);
   readonly isPinHighLighted = model(false);
 
+  private readonly rowsDrawn = signal(rowsAtOnce);
+  protected readonly rows = computed(() => this.clinics().slice(0, this.rowsDrawn()));
+
+  private readonly localization = inject(LocalizationService);
   private readonly handle = viewChild.required<ElementRef<HTMLElement>>('handle');
 
   constructor() {
@@ -54,13 +64,19 @@ export class ClinicsListComponent {
     });
   }
 
+  protected drawOn({ target }: Event): void {
+    const { scrollTop, clientHeight, scrollHeight } = target as Element;
+    if (scrollTop + 3 * clientHeight > scrollHeight) this.rowsDrawn.update(count => count + rowsAtOnce);
+  }
+
   protected linkTo(clinic: Clinic): string {
     return linkTo(ROUTES.MAPS.VIEW, clinic.id);
   }
 
   /** "42 Main Street · 2.3km" */
   protected concatenateAddressAndDistance({ address, distance }: ListedClinic): string {
-    return distance === undefined ? address : `${address ?? ''} · ${distance}km`;
+    if (distance === undefined) return address;
+    return `${address ?? ''} · ${this.localization.formatNumber(distance, { useGrouping: false })}km`;
   }
 
   private giveMapTheScreen(): void {

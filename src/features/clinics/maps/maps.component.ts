@@ -1,8 +1,8 @@
 import {
+  afterRenderEffect,
   ChangeDetectionStrategy,
   Component,
   computed,
-  effect,
   inject,
   linkedSignal,
   signal,
@@ -55,7 +55,7 @@ export class MapsComponent implements ViewWillEnter {
   );
   private readonly profile = toSignal(inject(PersonProfileFacadeService).current$);
   /** Absent as long as it is not known. */
-  private readonly userLocation = signal<GeoPoint | undefined>(undefined, { equal: isEqual });
+  private readonly userLocation = signal<GeoPoint | undefined>(undefined);
 
   protected readonly selectedClinicFilter: string = inject(ActivatedRoute).snapshot.queryParams['clinic'] || ALL_CLINICS_FILTER;
   protected readonly chosenFilter = signal(ALL_CLINICS_FILTER);
@@ -93,7 +93,8 @@ export class MapsComponent implements ViewWillEnter {
 
   protected readonly displayedClinicList = computed(() => {
     const place = this.clickedPin()?.geolocation;
-    return place ? this.clinicList().filter(({ geolocation }) => isEqual(geolocation, place)) : this.clinicList();
+    if (!place) return this.clinicList();
+    return this.clinicList().filter(({ geolocation: { lat, lng } }) => lat === place.lat && lng === place.lng);
   });
   protected readonly isListShown = computed(() => this.hasClinics() && (!this.expandMap() || this.isPinHighLighted()));
   /** The list has the screen; a list that comes back begins below the map. */
@@ -117,7 +118,7 @@ export class MapsComponent implements ViewWillEnter {
 
   constructor() {
     // Until the member moves the map, it follows the list, its own size and their position.
-    effect(onCleanup => {
+    afterRenderEffect(onCleanup => {
       this.choice();
       this.mapState();
       this.userLocation();
@@ -170,20 +171,21 @@ export class MapsComponent implements ViewWillEnter {
   /** A list that is scrolled up covers the map; scrolled back to its start, it makes room again. */
   scrollOnClinicsList({ target }: Event): void {
     const list = target as Element;
-    if (list.scrollHeight > list.clientHeight) {
-      // Some phones pull a list down beyond its start.
-      this.expandList.set(list.scrollTop > 0);
-    } else {
-      this.expandList.set(true);
-      this.expandListNoScroll.set(true);
-      // It can scroll as soon as this is drawn; from its start, there would be no way back.
-      setTimeout(() => (list.scrollTop = 1));
-    }
+    const canScroll = list.scrollHeight > list.clientHeight;
+    // Some phones pull a list down beyond its start; while it swings back there, the map comes back.
+    const isBack = list.scrollTop <= 0 && (canScroll || !this.expandList());
+    this.expandList.set(!isBack);
+    if (isBack || canScroll) return;
+    this.expandListNoScroll.set(true);
+    // It can scroll as soon as this is drawn; from its start, there would be no way back.
+    setTimeout(() => (list.scrollTop = 1));
   }
 
   private async locate(): Promise<void> {
     try {
-      this.userLocation.set(await this.position.getCurrentPosition());
+      const here = await this.position.getCurrentPosition();
+      if (isEqual(here, this.userLocation())) return;
+      this.userLocation.set(here);
       // The pin that the member has chosen meanwhile stays in view.
       if (this.isPinHighLighted()) this.isMapCentered.set(false);
     } catch (error) {

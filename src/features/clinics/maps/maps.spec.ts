@@ -53,6 +53,13 @@ function open(clinics: Clinic[], visibleClinics?: string[], provider?: string) {
       host.querySelector<HTMLElement>(selector)?.click();
       show();
     },
+    /** To the end of what is drawn. */
+    scroll() {
+      const list = host.querySelector('.app-clinics-list')!;
+      list.scrollTop = list.scrollHeight;
+      list.dispatchEvent(new Event('scroll'));
+      show();
+    },
     /** Lets time pass, and tells where the map was sent meanwhile. */
     wait(milliseconds: number) {
       fit.mockClear();
@@ -141,6 +148,19 @@ describe('a position that comes late', () => {
     expect(page.wait(600)).toEqual([]);
     expect(page.state()).toBe(state);
   });
+});
+
+it('draws a long list as far as it is scrolled', () => {
+  const { rows, scroll } = open(
+    Array.from({ length: 120 }, (_, index) => clinic(String(index), 'x', index)),
+    ['x'],
+  );
+  const drawn = rows().length;
+  expect(drawn).toBeLessThan(120);
+  scroll();
+  expect(rows().length).toBeGreaterThan(drawn);
+  scroll();
+  expect(rows()).toHaveLength(120);
 });
 
 it('starts afresh with another list, but not with the same one', () => {
