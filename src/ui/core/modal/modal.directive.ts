@@ -169,7 +169,8 @@ export abstract class ModalDirective implements StackedModal, AfterViewInit, Aft
     this.toRender = false;
     this.reset();
     this.lower();
-    this.changes.markForCheck();
+    // At once: the mobile kit draws no page any more that was left, and its dialog would lie over the next one.
+    this.changes.detectChanges();
     this.onClose.emit(this.result);
   }
 

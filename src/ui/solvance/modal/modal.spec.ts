@@ -125,6 +125,15 @@ it('leaves nothing behind when its screen goes', async () => {
   expect(document.querySelector('.solvance-modal__overlay-container')).toBeNull();
 });
 
+it('goes even when nobody draws its screen any more', async () => {
+  const { modals, fixture } = draw('');
+  modals[0].open();
+  await opened(modals[0]);
+  fixture.autoDetectChanges(false);
+  modals[0].close();
+  await expect.poll(() => look(modals[0])).toBeNull();
+});
+
 it('has a header bar for a header or a close button, and a footer bar unless told', async () => {
   const { fixture, show } = render(
     `<solvance-modal [dismissable]="dismissable" [hideFooter]="!footer" [size]="size">
