@@ -58,9 +58,11 @@ test('speaks another language everywhere as soon as the member picks it', async 
   await front(page).getByRole('link', { name: 'Language' }).click();
   await press(page, 'Deutsch');
   await expect(front(page).getByRole('heading', { name: 'Sprache auswählen' })).toBeVisible();
+  await expect(front(page).getByRole('button', { name: 'Deutsch' })).toHaveAttribute('aria-current', 'true');
   await tapMain(page, 'Fertig');
   await expect(front(page).getByRole('link', { name: 'Hilfe und Unterstützung' })).toBeVisible();
-  await page.goBack();
+  await expect(page.getByRole('tab', { name: 'Übersicht' })).toBeVisible();
+  await page.getByRole('button', { name: 'Zurück' }).click();
   await expect(front(page)).toContainText('Medikamente');
 
   await signIn(page, backend);

@@ -62,7 +62,7 @@ test('an appointment of the family is added, copied into the calendar, changed a
 
   for (const outcome of ['The appointment could not be deleted.', 'Appointment deleted']) {
     if (outcome.includes('not')) await refuse('DELETE');
-    await button(page, 'trash can 2 outline').click();
+    await button(page, 'Delete').click();
     await button(page, 'Yes').click();
     await expect(page.getByText(outcome)).toBeVisible();
   }

@@ -64,8 +64,8 @@ test('keeps a person with a photo: adds, changes, takes the photo away, deletes'
   await expect(details).toContainText('Gender');
   await expect(storedPhoto(details)).toHaveCount(0);
 
-  await button(page, 'trash can 2 outline').click();
   await button(page, 'Delete').click();
+  await page.locator('ion-modal').getByRole('button', { name: 'Delete' }).click();
   await expect(page.getByText('Family member deleted')).toBeVisible();
   await expect(page.getByText('Mia Lee')).toBeVisible();
   await expect(page.getByText('Tim Berg')).toHaveCount(0);

@@ -159,7 +159,7 @@ test('a medication is changed, turned off and deleted', async ({ page, backend }
   await tapMain(page, 'Manage medications');
   await front(page).getByRole('button', { name: 'Show inactive medications' }).click();
   await row(page, 'Metformin').getByRole('link').click();
-  await page.getByRole('button', { name: 'trash can 2 outline' }).click();
+  await page.getByRole('button', { name: 'Delete' }).click();
   await page.getByRole('button', { name: 'Yes' }).click();
   await expect(page.getByText('Medication deleted')).toBeVisible();
   await expect(row(page, 'Ibuprofen')).toBeVisible();
@@ -194,7 +194,7 @@ test('nothing is lost when the back end refuses a change', async ({ page, backen
 
   await expect(front(page).getByRole('heading')).toHaveText('Aspirin Direct, 100 mg');
   await refuse('DELETE');
-  await page.getByRole('button', { name: 'trash can 2 outline' }).click();
+  await page.getByRole('button', { name: 'Delete' }).click();
   await page.getByRole('button', { name: 'Yes' }).click();
   await expect(page.getByText('The medication could not be deleted.')).toBeVisible();
   await expect(front(page).getByRole('heading')).toHaveText('Aspirin Direct, 100 mg');

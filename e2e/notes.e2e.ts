@@ -71,7 +71,7 @@ test('a note is added, changed and deleted, and nothing typed is lost to a refus
 
   for (const outcome of ['The note could not be deleted.', 'Note deleted']) {
     if (outcome.includes('not')) await refuse('DELETE');
-    await button(page, 'trash can 2 outline').click();
+    await button(page, 'Delete').click();
     await button(page, 'Yes').click();
     await expect(page.getByText(outcome)).toBeVisible();
   }

@@ -59,7 +59,7 @@ test('a task becomes overdue, is done and undone, and deleted', async ({ page, b
   await expect(row(page, 'Call the clinic')).toHaveCount(0);
   await front(page).getByText('To do').click();
   await row(page, 'Call the clinic').getByRole('link').click();
-  await button(page, 'trash can 2 outline').click();
+  await button(page, 'Delete').click();
   await button(page, 'Yes').click();
   await expect(page.getByText('Task deleted')).toBeVisible();
   await expect(row(page, 'Book a blood test')).toBeVisible();

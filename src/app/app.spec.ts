@@ -60,10 +60,10 @@ const blue = 'var(--primary-highlight-active)';
 
 it.each([
   { plugins: [], url: dashboard, header: ['tune'], color: blue, tabs: [] },
-  { plugins: ['bulletin-board'], url: account, header: ['Back'], color: '#fff', tabs: [dashboard, board, account] },
+  { plugins: ['bulletin-board'], url: account, header: ['back'], color: '#fff', tabs: [dashboard, board, account] },
   { plugins: ['bulletin-board'], url: `${dashboard}?x=1`, header: [], color: blue, tabs: [] },
-  { plugins: ['social'], url: account, header: ['Back', 'person outline'], color: '#fff', tabs: [dashboard, account] },
-  { plugins: ['social'], url: '/tasks/list/', header: ['Back'], color: '#fff', tabs: [] },
+  { plugins: ['social'], url: account, header: ['back', 'person outline'], color: '#fff', tabs: [dashboard, account] },
+  { plugins: ['social'], url: '/tasks/list/', header: ['back'], color: '#fff', tabs: [] },
   { plugins: [], url: '/', header: null, color: undefined, tabs: [] },
   { plugins: [], url: '/osso/lockout', header: null, color: undefined, tabs: [] },
 ])('frames $url with $plugins', async ({ plugins, url, ...expected }) => {
@@ -88,5 +88,5 @@ it('shows the icons of a screen until it is left, in their order among the other
   expect(deleted).toHaveBeenCalledOnce();
   expect(router.url).toBe(dashboard);
   await router.navigateByUrl(account);
-  expect(frame().header).toEqual(['Back', 'tune']);
+  expect(frame().header).toEqual(['back', 'tune']);
 });

@@ -23,6 +23,16 @@ export const de: LanguagePack = {
     'sort-by-newest': 'Neueste zuerst',
     'sort-by-oldest': 'Älteste zuerst',
   },
+  icons: {
+    back: 'Zurück',
+    dashboard: 'Übersicht',
+    'bulletin-board': 'Schwarzes Brett',
+    account: 'Konto',
+    tune: 'Konto',
+    person_outline: 'Persönliche Angaben',
+    'e-add-outline': 'Hinzufügen',
+    'trash-can-2-outline': 'Löschen',
+  },
   greetings: {
     'good-morning': 'Guten Morgen',
     'good-afternoon': 'Guten Tag',

@@ -24,6 +24,16 @@ export const en = {
     'sort-by-newest': 'Newest first',
     'sort-by-oldest': 'Oldest first',
   },
+  icons: {
+    back: 'Back',
+    dashboard: 'Dashboard',
+    'bulletin-board': 'Bulletin board',
+    account: 'Account',
+    tune: 'Account',
+    person_outline: 'Personal information',
+    'e-add-outline': 'Add',
+    'trash-can-2-outline': 'Delete',
+  },
   greetings: {
     'good-morning': 'Good morning',
     'good-afternoon': 'Good afternoon',

@@ -18,9 +18,4 @@ export class HeaderComponent {
   protected goBack(): void {
     this.nav.back();
   }
-
-  /** Icons bring no text of their own; their names are plain words. */
-  protected nameOf(icon: string): string {
-    return icon.replace(/[-_]/g, ' ');
-  }
 }

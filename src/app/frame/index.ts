@@ -7,10 +7,11 @@ import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { UserAvatarModule } from '~/shared';
 import { SolvanceIconModule } from '~/ui/solvance';
 import { HeaderComponent } from './header.component';
+import { IconNamePipe } from './icon-name.pipe';
 import { NavigationComponent } from './navigation.component';
 
 @NgModule({
-  declarations: [HeaderComponent, NavigationComponent],
+  declarations: [HeaderComponent, IconNamePipe, NavigationComponent],
   imports: [CommonModule, IonHeader, IonTabBar, IonTabButton, IonToolbar, SolvanceIconModule, UserAvatarModule],
 })
 export class FrameModule {}

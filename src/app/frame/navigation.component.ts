@@ -14,15 +14,15 @@ interface NavigationTab {
 }
 
 const tabs: NavigationTab[] = [
-  { collection: 'data', icon: 'pulse-chart-outline', name: 'Dashboard', url: `/${ROUTES.DEFAULT.PATH}` },
+  { collection: 'data', icon: 'pulse-chart-outline', name: 'dashboard', url: `/${ROUTES.DEFAULT.PATH}` },
   {
     collection: 'files',
     icon: 'document-outline',
-    name: 'Bulletin board',
+    name: 'bulletin-board',
     url: `/${ROUTES.BULLETIN_BOARD.PATH}`,
     plugin: 'bulletin-board',
   },
-  { collection: 'legacy_kvrui', icon: 'tune', name: 'Account', url: `/${ROUTES.ACCOUNT.PATH}` },
+  { collection: 'legacy_kvrui', icon: 'tune', name: 'account', url: `/${ROUTES.ACCOUNT.PATH}` },
 ];
 
 /** The bar of tabs at the bottom of the app's main pages. */

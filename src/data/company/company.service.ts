@@ -50,12 +50,12 @@ export class CompanyService {
     return code ? `proxy/company/image/by-code?code=${encodeURIComponent(code)}` : undefined;
   }
 
-  isNameVisible(visibility: CompanyInfoVisibility): boolean {
-    return visibility !== CompanyInfoVisibility.Logo;
+  isNameVisible(visibility?: CompanyInfoVisibility): boolean {
+    return visibility === CompanyInfoVisibility.Name || visibility === CompanyInfoVisibility.Both;
   }
 
-  isLogoVisible(visibility: CompanyInfoVisibility): boolean {
-    return visibility !== CompanyInfoVisibility.Name;
+  isLogoVisible(visibility?: CompanyInfoVisibility): boolean {
+    return visibility === CompanyInfoVisibility.Logo || visibility === CompanyInfoVisibility.Both;
   }
 
   /** Whether people of that e-mail domain may join the company of a variation. */

@@ -11,13 +11,15 @@ import { I18nFacadeService } from '~/mobile-platform';
       <app-page-title [title]="'title' | i18n" />
       @let current = i18n.currentLanguage$ | async;
       @for (language of i18n.availableLanguageList$ | async; track language.code) {
+        @let isCurrent = language.code === current;
         <app-multiline-button
           [mainText]="language.title"
           [addTopBorder]="$first"
           iconCollection="status"
-          [iconName]="language.code === current ? 'check-outline' : ''"
+          [iconName]="isCurrent ? 'check-outline' : ''"
           iconColor="var(--primary-surface)"
           [returnOnClickedEvent]="true"
+          [current]="isCurrent"
           (buttonClicked)="i18n.switchLanguage(language.code)"
         />
       }

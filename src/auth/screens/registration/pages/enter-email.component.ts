@@ -55,8 +55,8 @@ export class RegistrationEnterEmailComponent implements ViewWillEnter {
     return this.dimensions.findCustomData<{ companyVisibility?: CompanyInfoVisibility }>(this.company()?.customData, uid)
       ?.companyVisibility;
   });
-  protected readonly showLogo = computed(() => this.isVisible('isLogoVisible'));
-  protected readonly showName = computed(() => this.isVisible('isNameVisible'));
+  protected readonly showLogo = computed(() => this.companies.isLogoVisible(this.visibility()));
+  protected readonly showName = computed(() => this.companies.isNameVisible(this.visibility()));
 
   constructor() {
     const changes = inject(ChangeDetectorRef);
@@ -105,11 +105,5 @@ export class RegistrationEnterEmailComponent implements ViewWillEnter {
     const parameters = { email, registration: true, companyCode: this.companyCode };
     void this.navigation.navigateForward([ROUTES.INVALID_ACCOUNT.PATH, parameters]);
     throw new Error(this.texts.get('email-blacklisted'));
-  }
-
-  /** A company that does not say what it shows, shows nothing here. */
-  private isVisible(part: 'isLogoVisible' | 'isNameVisible'): boolean {
-    const visibility = this.visibility();
-    return !!visibility && this.companies[part](visibility);
   }
 }
