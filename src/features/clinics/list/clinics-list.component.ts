@@ -4,7 +4,7 @@ import {
   Component,
   computed,
   DestroyRef,
-  type ElementRef,
+  ElementRef,
   inject,
   input,
   model,
@@ -47,9 +47,12 @@ export class ClinicsListComponent {
   private readonly handle = viewChild.required<ElementRef<HTMLElement>>('handle');
 
   constructor() {
+    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
     const gestures = inject(GestureController);
     const destroyed = inject(DestroyRef);
     afterNextRender(() => {
+      // By a style sheet, it would come up again whenever the member returns to the page.
+      host.animate({ translate: ['0 100%', '0'] }, { duration: 500, easing: 'ease-in-out' });
       const gesture = gestures.create(
         {
           el: this.handle().nativeElement,

@@ -77,8 +77,8 @@ export class MapViewComponent {
   /** Id of the pin that is drawn larger. */
   readonly chosen = input<string>();
 
-  /** The map has its size and can be fitted. */
-  readonly ready = output();
+  /** Whether the map has a size, and can be fitted. */
+  readonly visible = output<boolean>();
   readonly mapClick = output();
   readonly pinClick = output<string>();
   /** The map shows another place: the member has moved it, or `fit`. */
@@ -162,16 +162,15 @@ export class MapViewComponent {
 
   /** The map learns of a new size only when it is told. It calls that a move, though it still shows the same place. */
   private followSize(): void {
-    let isReady = false;
     const observer = new ResizeObserver(() => {
       const { width, height } = this.size;
-      // Hidden for now.
-      if (!width || !height) return;
-      this.isResizing = true;
-      this.map.invalidateSize();
-      this.isResizing = false;
-      if (!isReady) this.ready.emit();
-      isReady = true;
+      const isVisible = !!width && !!height;
+      if (isVisible) {
+        this.isResizing = true;
+        this.map.invalidateSize();
+        this.isResizing = false;
+      }
+      this.visible.emit(isVisible);
     });
     observer.observe(this.host);
     inject(DestroyRef).onDestroy(() => observer.disconnect());

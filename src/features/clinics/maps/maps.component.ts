@@ -113,7 +113,7 @@ export class MapsComponent implements ViewWillEnter {
   protected readonly listState = computed(() => getClinicsListAnimation(this.layout()));
 
   private readonly mapView = viewChild.required(MapViewComponent);
-  protected readonly isMapReady = signal(false);
+  protected readonly isMapVisible = signal(false);
   private mapCenteringTime = 0;
 
   constructor() {
@@ -122,7 +122,7 @@ export class MapsComponent implements ViewWillEnter {
       this.choice();
       this.mapState();
       this.userLocation();
-      if (!this.isMapReady() || !(this.hasClinics() || this.isEmpty())) return;
+      if (!this.isMapVisible() || !(this.hasClinics() || this.isEmpty())) return;
       if (!this.mapCenteringTime) untracked(() => this.setDefaultPosition());
       const timer = setTimeout(() => this.isMapCentered() && this.setDefaultPosition(), animationDuration);
       onCleanup(() => clearTimeout(timer));
@@ -139,7 +139,7 @@ export class MapsComponent implements ViewWillEnter {
     this.mapCenteringTime = Date.now();
     this.isMapCentered.set(true);
     const { width, height } = this.mapView().size;
-    // The list covers it; it is fitted as soon as it comes back.
+    // It has just been covered, and is fitted as soon as it comes back.
     if (!height) return;
     const bounds = getDefaultBounds(this.clinicList(), this.userLocation());
     this.mapView().fit(bounds, getBoundsZoomLevel(bounds, width, height));

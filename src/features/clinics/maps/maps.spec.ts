@@ -40,7 +40,7 @@ function open(clinics: Clinic[], visibleClinics?: string[], provider?: string) {
     take('GET')[0].flush(answer);
     show();
   };
-  map.ready.emit();
+  map.visible.emit(true);
   enter(clinics);
   const texts = (selector: string) => [...host.querySelectorAll(selector)].map(({ textContent }) => textContent?.trim());
   return {
@@ -72,6 +72,10 @@ function open(clinics: Clinic[], visibleClinics?: string[], provider?: string) {
       await Promise.resolve();
       await Promise.resolve();
       show();
+    },
+    setVisible(isVisible: boolean) {
+      map.visible.emit(isVisible);
+      TestBed.tick();
     },
     emit(event: 'centerChange' | 'mapClick') {
       map[event].emit();
@@ -134,6 +138,16 @@ describe('a position that comes late', () => {
     expect(rows()).toEqual(['nearMain Street', 'farMain Street']);
     await locate(here);
     expect(rows()).toEqual(['farMain Street · 111.19km', 'nearMain Street · 333.58km']);
+    expect(wait(600)).toEqual([[1, 7, 6]]);
+  });
+
+  it('moves the map when the member comes back to it', async () => {
+    const { wait, locate, setVisible } = open([near, far], ['x', '20']);
+    wait(600);
+    setVisible(false);
+    await locate(here);
+    expect(wait(600)).toEqual([]);
+    setVisible(true);
     expect(wait(600)).toEqual([[1, 7, 6]]);
   });
 
