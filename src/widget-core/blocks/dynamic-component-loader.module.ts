@@ -6,23 +6,20 @@ import { QuarlManifestManagerService } from './manifest-manager.service';
 import { MetaHelperService } from './meta-helper.service';
 import { DYNAMIC_COMPONENT, DYNAMIC_COMPONENT_MANIFESTS } from './tokens';
 
+const services = [DynamicComponentLoader, MetaHelperService, QuarlManifestManagerService];
+
 @NgModule()
 export class DynamicComponentLoaderModule {
   /** For an app that learns its manifests later, through `registerManifest` and `doneLoading`. */
   static forRootDeferred(): ModuleWithProviders<DynamicComponentLoaderModule> {
-    return {
-      ngModule: DynamicComponentLoaderModule,
-      providers: [DynamicComponentLoader, MetaHelperService, QuarlManifestManagerService],
-    };
+    return { ngModule: DynamicComponentLoaderModule, providers: services };
   }
 
   static forRoot(manifests: WidgetManifest[]): ModuleWithProviders<DynamicComponentLoaderModule> {
     return {
       ngModule: DynamicComponentLoaderModule,
       providers: [
-        DynamicComponentLoader,
-        MetaHelperService,
-        QuarlManifestManagerService,
+        services,
         { provide: ROUTES, multi: true, useValue: manifests },
         { provide: DYNAMIC_COMPONENT_MANIFESTS, multi: true, useValue: manifests },
       ],

@@ -1,6 +1,6 @@
 import { StatusChangeEvent, ValueChangeEvent } from '@angular/forms';
 import { cloneDeep, isEqual, omit } from 'es-toolkit';
-import { take, type Subscription } from 'rxjs';
+import type { Subscription } from 'rxjs';
 import { BindableFormControl } from './bindable-form-control';
 import { DataSource, type BlockBindings } from './bindings';
 import type { CustomMethodsService } from './custom-methods.service';
@@ -66,9 +66,11 @@ export class BoundControls {
   /** Clears every value, then takes what the page's data say. */
   reset(): void {
     for (const control of Object.values(this.map)) control.reset();
+    const { bindings } = this.block;
     for (const source of sources) {
-      const now$ = this.data.getBindingData$(source, this.block.bindings).pipe(take(1));
-      now$.subscribe(values => this.take(values)).unsubscribe();
+      const now = this.data.readBindings(source, bindings);
+      // What even an empty page would give stays cleared.
+      if (!isEqual(now, this.data.readBindings(source, bindings, {}))) this.take(now);
     }
     this.block.redraw();
   }
