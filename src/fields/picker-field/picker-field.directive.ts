@@ -1,11 +1,10 @@
-import { ChangeDetectorRef, Directive, inject, Input } from '@angular/core';
+import { Directive, inject, Input } from '@angular/core';
 import { type SolvanceControlDirective, ValueControlDirective } from '~/ui/core';
 import { nextSolvanceId, SOLVANCE_FORM_FIELD } from '~/ui/solvance';
 
 /** A form control that shows its value as a line of text, and opens a sheet to pick another. `mp-picker-frame` draws both. */
 @Directive()
 export abstract class PickerFieldDirective<T> extends ValueControlDirective implements SolvanceControlDirective {
-  private readonly changes = inject(ChangeDetectorRef);
   private readonly field = inject(SOLVANCE_FORM_FIELD, { optional: true });
 
   @Input() id = nextSolvanceId('solvance-picker');
@@ -68,11 +67,6 @@ export abstract class PickerFieldDirective<T> extends ValueControlDirective impl
   writeValue(value: T | null): void {
     this.value = value;
     this.stateChanges.next();
-    this.changes.markForCheck();
-  }
-
-  override setDisabledState(disabled: boolean): void {
-    super.setDisabledState(disabled);
     this.changes.markForCheck();
   }
 }

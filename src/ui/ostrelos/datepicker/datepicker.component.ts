@@ -2,7 +2,6 @@ import {
   afterNextRender,
   booleanAttribute,
   ChangeDetectionStrategy,
-  ChangeDetectorRef,
   Component,
   ElementRef,
   EventEmitter,
@@ -56,7 +55,6 @@ export class KvrDatepickerComponent
   extends ValueControlDirective
   implements SolvanceControlDirective, CalendarPlacement, OnInit, OnChanges, OnDestroy
 {
-  private readonly changes = inject(ChangeDetectorRef);
   private readonly injector = inject(Injector);
   private readonly config = inject(KvrConfigService);
   private readonly scrolls = inject(KvrWindowScrollService).scrollObservable$;

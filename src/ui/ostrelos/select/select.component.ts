@@ -2,7 +2,6 @@ import {
   afterNextRender,
   booleanAttribute,
   ChangeDetectionStrategy,
-  ChangeDetectorRef,
   Component,
   computed,
   contentChildren,
@@ -67,7 +66,6 @@ export class KvrSelectComponent
   implements SolvanceControlDirective, KvrOptionParent, OnInit, OnChanges, OnDestroy
 {
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-  private readonly changes = inject(ChangeDetectorRef);
   private readonly injector = inject(Injector);
   private readonly config = inject(KvrConfigService);
   private readonly leaving: Subscription;
@@ -333,12 +331,6 @@ export class KvrSelectComponent
 
   override writeValue(value: unknown): void {
     this.list.set(value as unknown[] | null);
-  }
-
-  override setDisabledState(disabled: boolean): void {
-    this.isDisabled = disabled;
-    this.stateChanges.next();
-    this.changes.markForCheck();
   }
 
   onContainerClick(): void {}
