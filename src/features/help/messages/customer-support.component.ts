@@ -48,7 +48,7 @@ export class CustomerSupportComponent {
 
   protected readonly deliver = async (message: FeedbackRequest): Promise<MessageReply> => {
     const country = await firstValueFrom(this.country$);
-    const version = await this.appVersion.getVersionNumber().catch(() => '');
+    const version = await this.appVersion.getVersionNumber();
     return firstValueFrom(this.api.send({ ...message, version, country: country?.name, device: deviceDetails() }));
   };
 
