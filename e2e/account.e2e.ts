@@ -43,7 +43,7 @@ test('keeps the details open that a member has come back to before an earlier sa
   const city = front(page).getByLabel('City');
   await front(page).getByRole('link', { name: 'Ann Lee' }).click();
   await city.fill('Boston');
-  await backend.answer({ method: 'PATCH', path: '/person-profile/update/metadata', delayMs: 2000 });
+  await backend.answer({ method: 'PATCH', path: '/person-profile/update/metadata', delayMs: 4000 });
   await press(page, 'Save');
   await page.goBack();
   await front(page).getByRole('link', { name: 'Ann Lee' }).click();

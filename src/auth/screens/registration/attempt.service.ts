@@ -1,7 +1,7 @@
 import { Location } from '@angular/common';
 import { inject, Injectable } from '@angular/core';
 import { LoaderService, ToastService } from '~/mobile-platform';
-import { MAINTENANCE_ERROR } from '~/util';
+import { MAINTENANCE_ERROR, watchVisit } from '~/util';
 
 /** Runs what a button of the registration asks for, under the loader. However it ends, the loader goes. */
 @Injectable({ providedIn: 'root' })
@@ -18,8 +18,7 @@ export class RegistrationAttempt {
     steps: () => Promise<(() => unknown) | undefined>,
     describe = (error: unknown) => (error as Error).message,
   ): Promise<void> {
-    const page = this.location.path();
-    const isHere = (): boolean => this.location.path() === page;
+    const isHere = watchVisit(this.location);
     this.loader.show();
     try {
       const goOn = await steps();

@@ -223,7 +223,7 @@ describe('the e-mail page', () => {
     accept(screen);
     screen.press('texts: continue');
     await screen.answer('/is-in-blacklist', false);
-    TestBed.inject(Location).go('/elsewhere');
+    TestBed.inject(Location).go('/elsewhere', '', { navigationId: 9 });
     await screen.answer('/is-allowed-domain', true);
     await screen.answer('/user/validate', { exists: false });
     expect(await screen.told()).toEqual([]);
