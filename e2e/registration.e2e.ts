@@ -65,7 +65,7 @@ test('leads every company code its own way', async ({ page }) => {
   await enterCompany(page, 'NOBODY');
   await expect(page.getByText('We don’t know this company code.')).toBeVisible();
   await enterCompany(page, 'EMPTY');
-  await expect(page.getByRole('button', { name: 'Verify' })).toBeEnabled();
+  await expect(page.getByRole('alert')).toHaveText('We don’t know this company code. Please check it and try again.');
   await expect(page).toHaveURL('/');
 
   await enterCompany(page, 'PLAIN');

@@ -51,7 +51,7 @@ it('lets the member pick from a list, where 0 is a choice like any other', async
   expect(field.textContent?.trim()).toBe('Sunday');
 });
 
-it('marks a field as touched only once its sheet is closed', async () => {
+it('marks a field as touched only once its sheet is closed, which waits for choices that are on their way', async () => {
   const name = new FormControl('', Validators.required);
   const { host, fixture } = render(`<app-choice-field [formControl]="name" [options]="[]" />`, { name }, setup);
   fixture.autoDetectChanges();
@@ -62,6 +62,7 @@ it('marks a field as touched only once its sheet is closed', async () => {
   field.focus();
   field.click();
   await up;
+  expect(sheet.querySelector('ion-spinner')).not.toBeNull();
   field.blur();
   expect(name.touched).toBe(false);
   await sheet.dismiss();
