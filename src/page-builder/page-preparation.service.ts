@@ -32,7 +32,7 @@ export class PagePreparationService {
       first(),
       switchMap(({ featureId }) => (featureId ? this.layouts.getQuarlConfig(featureId) : EMPTY)),
       first(layout => layout.length > 0),
-      map(layout => this.blocks.fetchBundles(layout)),
+      switchMap(layout => this.blocks.fetchBundles(layout)),
       // The page itself hears of it, and tells the member.
       catchError(() => EMPTY),
     );

@@ -10,7 +10,7 @@ import {
   reloadContentPage,
   VariationsService,
 } from '~/mobile-platform';
-import { filterDefined } from '~/util';
+import { filterDefined, outdated$ } from '~/util';
 import { type Block, DynamicComponentLoader, QuarlManifestManagerService } from '~/widget-core';
 import {
   BehaviorSubject,
@@ -19,6 +19,7 @@ import {
   debounceTime,
   defer,
   distinctUntilChanged,
+  EMPTY,
   filter,
   map,
   merge,
@@ -133,28 +134,27 @@ export class ContentPageComponent implements OnInit, OnDestroy, ViewWillEnter {
   }
 
   private loadLayout(reload$: Observable<unknown>): Observable<unknown> {
+    const persistently = <T>(ask: () => Observable<T>): Observable<T> =>
+      defer(ask).pipe(
+        catchError((error: unknown, again) => {
+          this.setFailure({ layout: error });
+          return merge(reload$, outdated$).pipe(
+            take(1),
+            switchMap(() => again),
+          );
+        }),
+      );
     return this.pageConfig$.pipe(
       map(config => config?.featureId),
       distinctUntilChanged(),
-      switchMap(feature =>
-        feature
-          ? defer(() => this.layouts.getQuarlConfig(feature)).pipe(
-              catchError((error: unknown, again) => {
-                this.setFailure({ layout: error });
-                return reload$.pipe(
-                  take(1),
-                  switchMap(() => again),
-                );
-              }),
-            )
-          : of(undefined),
-      ),
+      switchMap(feature => (feature ? persistently(() => this.layouts.getQuarlConfig(feature)) : of(undefined))),
       map(layout => (layout === awaitedLayout ? undefined : layout)),
       tap(layout => {
         this.setFailure({ layout: undefined });
         this.quarlConfig$.next(layout);
-        if (layout) this.blocks.fetchBundles(layout);
       }),
+      switchMap(layout => (layout?.length ? persistently(() => this.blocks.fetchBundles(layout)) : EMPTY)),
+      tap(() => this.setFailure({ layout: undefined })),
     );
   }
 

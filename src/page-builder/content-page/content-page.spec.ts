@@ -1,5 +1,5 @@
 import { HttpTestingController, type TestRequest } from '@angular/common/http/testing';
-import { importProvidersFrom } from '@angular/core';
+import { Component, importProvidersFrom, NgModule } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router, type Route } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
@@ -18,6 +18,13 @@ const weather = createReducer(
   { now: 'sun' },
   on(reloadContentPage, () => ({ now: 'rain' })),
 );
+
+@Component({ template: 'A card' })
+class Card {}
+
+@NgModule({ imports: [DynamicComponentLoaderModule.forChild(Card)] })
+class CardBundle {}
+
 let http: HttpTestingController;
 let harness: RouterTestingHarness;
 
@@ -160,6 +167,22 @@ it('says that there are no blocks to draw with, until there are', async () => {
   await expect.poll(renderer).toBeDefined();
 });
 
+it('says that none of its blocks came, until the network is back', async () => {
+  await open('/page/home');
+  let isOnline = false;
+  const loadChildren = () => (isOnline ? Promise.resolve(CardBundle) : Promise.reject(new Error('No network')));
+  const widgets = TestBed.inject(QuarlManifestManagerService);
+  widgets.registerManifest({ componentId: 'card-widget', path: 'card-widget', loadChildren });
+  widgets.doneLoading();
+  asked('/home/page').flush({ config: { featureId: 'layout' } });
+  asked('/layout/quarl').flush({ config: [{ id: 'a', type: 'card', options: {} }] });
+  await expect.poll(text).toBe('Something went wrong');
+
+  isOnline = true;
+  window.dispatchEvent(new Event('online'));
+  await expect.poll(text).toBe('A card');
+});
+
 it('draws nothing of the page before', async () => {
   await open('/page/home');
   asked('/home/page').flush({ config: { featureId: 'layout' } });
@@ -177,7 +200,11 @@ it('asks for a page once its member is known, while the code of pages is on its 
   TestBed.overrideProvider(VARIATION_PROVIDER, { useValue: { variation$: () => variation$ } });
   configure({ path: 'page', loadChildren: () => code.then(loadContentPageModule) });
   http = TestBed.inject(HttpTestingController);
-  const card = { componentId: 'card-widget', path: 'card-widget', loadChildren: vi.fn().mockRejectedValue('none') };
+  const card = {
+    componentId: 'card-widget',
+    path: 'card-widget',
+    loadChildren: vi.fn(() => new Promise<never>(() => undefined)),
+  };
   const widgets = TestBed.inject(QuarlManifestManagerService);
   widgets.registerManifest(card);
   widgets.doneLoading();

@@ -64,17 +64,23 @@ it('knows block types by their widgets, and the newest of their manifests', () =
   expect(types).toEqual(['card', 'card']);
 });
 
-it('asks at once for all bundles of a layout, also of blocks that others hold among their options', () => {
+it('asks at once for all bundles of a layout, also of blocks that others hold among their options', async () => {
   const manifests = manager();
   const asked: string[] = [];
+  const lost = new Error('No network');
+  let arriving = '';
   for (const type of ['card', 'repeater', 'label', 'button']) {
-    const loadChildren = () => (asked.push(type), Promise.reject(new Error('No network')));
+    const loadChildren = () => (asked.push(type), type === arriving ? Promise.resolve(Both) : Promise.reject(lost));
     manifests.registerManifest({ componentId: `${type}-widget`, path: type, loadChildren });
   }
   manifests.doneLoading();
 
   const label = { ...createBlock('label'), options: { type: 'unknown' } };
   const repeater = { ...createBlock('repeater'), options: { content: [label, label] } };
-  TestBed.inject(DynamicComponentLoader).fetchBundles([{ ...createBlock('card'), items: { content: [repeater] } }]);
+  const layout = [{ ...createBlock('card'), items: { content: [repeater] } }];
+  const fetch = () => firstValueFrom(TestBed.inject(DynamicComponentLoader).fetchBundles(layout));
+  await expect(fetch()).rejects.toMatchObject({ errors: [lost, lost, lost] });
   expect(asked.sort()).toEqual(['card', 'label', 'repeater']);
+  arriving = 'repeater';
+  expect(await fetch()).toBe(Both);
 });

@@ -10,7 +10,7 @@ import {
   type Type,
   type ViewContainerRef,
 } from '@angular/core';
-import { first, switchMap, type Observable } from 'rxjs';
+import { combineLatest, first, switchMap, type Observable } from 'rxjs';
 import type { Block } from './block';
 import type { WidgetManifest } from './manifest';
 import { QuarlManifestManagerService } from './manifest-manager.service';
@@ -36,15 +36,16 @@ export class DynamicComponentLoader {
   private readonly manifests = inject(QuarlManifestManagerService);
   private readonly injector = inject(Injector);
 
-  /** Asks for the bundles of a whole layout at once. Otherwise each waits until the block around it is drawn. */
-  fetchBundles(layout: Block[]): void {
-    for (const type of new Set(typesIn(layout))) {
-      this.manifests
-        .getManifestByComponentId(`${type}-widget`)
-        .pipe(first())
-        // Whoever draws the block hears of a failure.
-        .subscribe(manifest => manifest && Promise.resolve(loadModule(manifest)).catch(() => undefined));
-    }
+  /**
+   * Asks for the bundles of a whole layout at once. Otherwise each waits until the block around it is drawn.
+   * A lost one leaves a gap on the page; this fails only when not a single one came.
+   */
+  fetchBundles(layout: Block[]): Observable<unknown> {
+    const types = [...new Set(typesIn(layout))];
+    return combineLatest(types.map(type => this.manifests.getManifestByComponentId(`${type}-widget`))).pipe(
+      first(),
+      switchMap(manifests => Promise.any(manifests.filter(manifest => manifest !== undefined).map(loadModule))),
+    );
   }
 
   /** Each call makes a module instance of its own: two blocks of one type never share one. */

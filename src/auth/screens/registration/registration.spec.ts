@@ -256,6 +256,7 @@ it.each([
   ['مريم', true],
   ['D’Arcy Jr.', true],
   ['Zoe2', false],
+  ['  ', false],
 ])('takes the name %j: %s', async (name, good) => {
   const screen = await open(EnterNamePageComponent);
   screen.type('texts: lastName-label', 'Lovelace');
