@@ -19,7 +19,6 @@ import {
   debounceTime,
   defer,
   distinctUntilChanged,
-  EMPTY,
   filter,
   map,
   merge,
@@ -149,12 +148,14 @@ export class ContentPageComponent implements OnInit, OnDestroy, ViewWillEnter {
       distinctUntilChanged(),
       switchMap(feature => (feature ? persistently(() => this.layouts.getQuarlConfig(feature)) : of(undefined))),
       map(layout => (layout === awaitedLayout ? undefined : layout)),
+      // Until the first block is there, a spinner says more than an empty page.
+      switchMap(layout =>
+        layout?.length ? persistently(() => this.blocks.fetchBundles(layout).pipe(map(() => layout))) : of(layout),
+      ),
       tap(layout => {
         this.setFailure({ layout: undefined });
         this.quarlConfig$.next(layout);
       }),
-      switchMap(layout => (layout?.length ? persistently(() => this.blocks.fetchBundles(layout)) : EMPTY)),
-      tap(() => this.setFailure({ layout: undefined })),
     );
   }
 

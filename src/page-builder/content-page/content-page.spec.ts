@@ -46,6 +46,12 @@ async function open(path: string): Promise<void> {
   http = TestBed.inject(HttpTestingController);
 }
 
+function addCard(loadChildren = () => Promise.resolve(CardBundle)): void {
+  const widgets = TestBed.inject(QuarlManifestManagerService);
+  widgets.registerManifest({ componentId: 'card-widget', path: 'card-widget', loadChildren });
+  widgets.doneLoading();
+}
+
 function asked(path: string): TestRequest {
   return http.expectOne(({ urlWithParams }) => urlWithParams.endsWith(path));
 }
@@ -108,16 +114,17 @@ it('asks the proxy when its plug-in is switched on, and does without an answer',
 it('shows the layout in the language of the member, also after a switch', async () => {
   await open('/page/home');
   asked('/home/page').flush({ config: { featureId: 'layout', partialPage: true, class: 'wide' } });
-  const label = { id: 'hello', type: 'label', options: { labelText: 'Hello' }, items: {} };
-  asked('/layout/quarl').flush({ config: [label] });
-  const shown = (): unknown => renderer()?.slotConfig['page'][0].options['labelText'];
+  addCard();
+  const card = { id: 'hello', type: 'card', options: { title: 'Hello' }, items: {} };
+  asked('/layout/quarl').flush({ config: [card] });
+  const shown = (): unknown => renderer()?.slotConfig['page'][0].options['title'];
   await expect.poll(shown).toBe('Hello');
   expect(harness.routeNativeElement?.querySelector('.wide')).not.toBeNull();
   expect(harness.routeNativeElement?.querySelector('.content-page__status-bar')).toBeNull();
 
   const store = TestBed.inject(Store);
   for (const hello of ['Hallo', 'Bonjour']) {
-    const terms = { layout: { 'json-lookup://[id=hello].options.labelText': hello } };
+    const terms = { layout: { 'json-lookup://[id=hello].options.title': hello } };
     store.dispatch(I18nActions.loadSuccess({ data: terms, language: 'xx' }));
     await expect.poll(shown).toBe(hello);
   }
@@ -170,10 +177,7 @@ it('says that there are no blocks to draw with, until there are', async () => {
 it('says that none of its blocks came, until the network is back', async () => {
   await open('/page/home');
   let isOnline = false;
-  const loadChildren = () => (isOnline ? Promise.resolve(CardBundle) : Promise.reject(new Error('No network')));
-  const widgets = TestBed.inject(QuarlManifestManagerService);
-  widgets.registerManifest({ componentId: 'card-widget', path: 'card-widget', loadChildren });
-  widgets.doneLoading();
+  addCard(() => (isOnline ? Promise.resolve(CardBundle) : Promise.reject(new Error('No network'))));
   asked('/home/page').flush({ config: { featureId: 'layout' } });
   asked('/layout/quarl').flush({ config: [{ id: 'a', type: 'card', options: {} }] });
   await expect.poll(text).toBe('Something went wrong');
@@ -200,14 +204,8 @@ it('asks for a page once its member is known, while the code of pages is on its 
   TestBed.overrideProvider(VARIATION_PROVIDER, { useValue: { variation$: () => variation$ } });
   configure({ path: 'page', loadChildren: () => code.then(loadContentPageModule) });
   http = TestBed.inject(HttpTestingController);
-  const card = {
-    componentId: 'card-widget',
-    path: 'card-widget',
-    loadChildren: vi.fn(() => new Promise<never>(() => undefined)),
-  };
-  const widgets = TestBed.inject(QuarlManifestManagerService);
-  widgets.registerManifest(card);
-  widgets.doneLoading();
+  const loadCard = vi.fn(() => Promise.resolve(CardBundle));
+  addCard(loadCard);
   TestBed.inject(PagePreparationService).start();
   const opened = RouterTestingHarness.create('/page/home');
 
@@ -215,7 +213,7 @@ it('asks for a page once its member is known, while the code of pages is on its 
   variation$.next('US:ACME');
   asked('/home/page').flush({ config: { featureId: 'layout' } });
   asked('/layout/quarl').flush({ config: [{ id: 'a', type: 'card', options: {} }] });
-  expect(card.loadChildren).toHaveBeenCalledOnce();
+  expect(loadCard).toHaveBeenCalledOnce();
 
   arrive();
   harness = await opened;
