@@ -156,7 +156,7 @@ it('shows that it waits for its layout, and says when an answer holds none', asy
 
   TestBed.inject(Store).dispatch(reloadContentPage());
   asked('/home/page').flush({ config: { featureId: 'layout' } });
-  const waits = (): unknown => harness.routeNativeElement?.querySelector('.content-page__container ostrel-icon');
+  const waits = (): unknown => harness.routeNativeElement?.querySelector('ostrel-icon');
   await expect.poll(waits).not.toBeNull();
   asked('/layout/quarl').flush({ unexpected: true });
   await expect.poll(text).toBe('Something went wrong');
