@@ -17,13 +17,14 @@ const mostSteps = 200_000;
 
 /**
  * Has an expression stop that would never end, or the app would stand still with it.
- * It counts steps and not time, since some expressions wait for the network.
+ * It counts steps and not time, since some expressions wait for the network. Gives how many there were.
  */
-export function limitSteps(expression: jsonata.Expression, text: string): void {
+export function limitSteps(expression: jsonata.Expression, text: string): () => number {
   let steps = 0;
   expression.assign('__evaluate_entry', () => {
     if (++steps > mostSteps) throw giveUp(text);
   });
+  return () => steps;
 }
 
 function giveUp(text: string): Error {
@@ -46,13 +47,13 @@ function attempt(text: string): Outcome {
   try {
     const compiled = jsonata(text);
     const evaluate = (input: unknown): unknown => {
-      limitSteps(compiled, text);
+      const steps = limitSteps(compiled, text);
       try {
         // Bindings of its own for each run, even if empty: variables would live on in the compiled expression.
         return compiled.evaluate(input, {});
       } catch (error) {
-        // A function that calls itself may fill the stack before it has used up its steps.
-        throw /call stack/.test(String(error)) ? giveUp(text) : error;
+        // A function that calls itself may fill the stack before it has used up its steps. After a few, others have filled it.
+        throw steps() > 500 && /call stack/.test(String(error)) ? giveUp(text) : error;
       }
     };
     return { expression: { reads: readsOf(compiled.ast()), evaluate } };

@@ -29,6 +29,19 @@ it.each([
   expect(compileExpression(text).reads).toHaveLength(reads.length);
 });
 
+it('is not given up when others have filled the stack', () => {
+  const expression = compileExpression('a + 1');
+  const evaluateDeepDown = (): unknown => {
+    try {
+      return evaluateDeepDown();
+    } catch {
+      compileExpression('a + 1');
+      return expression.evaluate({ a: 1 });
+    }
+  };
+  expect(evaluateDeepDown()).toBe(2);
+});
+
 it('never leaves an old value standing, whatever is written', () => {
   const texts = [
     'a',
