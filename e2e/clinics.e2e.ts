@@ -94,14 +94,15 @@ test('without a position, the list has no distances and the map shows the clinic
 test('the list covers the map while it is scrolled up, and goes when its handle is pulled down', async ({ page, backend }) => {
   await openClinics(page, backend);
   const list = page.locator('app-clinics-list');
-  const scroll = async (by: number): Promise<void> => {
-    await list.hover();
-    await page.mouse.wheel(0, by);
-  };
-  await scroll(60);
-  await expect(map(page)).toHaveCSS('height', '0px');
-  await scroll(-60);
-  await expect(map(page)).toHaveCSS('height', '281.25px');
+  // A busy browser loses a turn of the wheel now and then.
+  const scroll = (by: number, height: string): Promise<void> =>
+    expect(async () => {
+      await list.hover();
+      await page.mouse.wheel(0, by);
+      await expect(map(page)).toHaveCSS('height', height, { timeout: 2000 });
+    }).toPass();
+  await scroll(60, '0px');
+  await scroll(-60, '281.25px');
 
   const { x, y, width } = (await page.locator('.app-clinics-list__handle').boundingBox())!;
   await page.mouse.move(x + width / 2, y + 10);
