@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { NotesFacadeService } from '~/data/notes';
 import { ModalDialogButtonAction, ModalDialogService } from '~/shared';
 import { tryPage } from '~/testing/feature';
 import { typeInto } from '~/testing/page';
@@ -121,6 +122,15 @@ it.each([
   }
   const texts = [...host.querySelectorAll('.tc-c-preview-content-field__text')].map(({ textContent }) => textContent);
   expect(texts).toEqual(['Rest', 'A lot', ...people, 'Flu', 'Tea']);
+});
+
+it('keeps its note when the page of another one is left', () => {
+  const { host, show, take } = tryPage(NotesModule, NoteDetailsComponent, { id: 'rest' });
+  vi.advanceTimersByTime(101);
+  take('GET')[0].flush(stored);
+  TestBed.inject(NotesFacadeService).resetNoteData();
+  show();
+  expect(host.textContent).toContain('A lot');
 });
 
 describe('the form', () => {

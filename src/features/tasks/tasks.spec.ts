@@ -1,8 +1,11 @@
+import { TestBed } from '@angular/core/testing';
+import { TasksFacadeService } from '~/data/tasks';
 import { tryPage } from '~/testing/feature';
 import { typeInto } from '~/testing/page';
 import { TasksEditComponent } from './form/tasks-edit.component';
 import { TasksListComponent } from './list/tasks-list.component';
 import { TasksModule } from './tasks.module';
+import { TasksViewComponent } from './view/tasks-view.component';
 
 const task = (_id: string, others: object = {}) => ({
   _id,
@@ -73,6 +76,15 @@ describe('the list', () => {
     show();
     expect(texts()).toEqual(['b']);
   });
+});
+
+it('keeps its task when the page of another one is left', () => {
+  const { host, show, take } = tryPage(TasksModule, TasksViewComponent, { id: 'a' });
+  vi.advanceTimersByTime(101);
+  take('GET')[0].flush(task('a', { notes: 'A lot' }));
+  TestBed.inject(TasksFacadeService).resetTaskData();
+  show();
+  expect(host.textContent).toContain('A lot');
 });
 
 describe('the form', () => {

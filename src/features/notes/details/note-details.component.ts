@@ -22,14 +22,14 @@ export class NoteDetailsComponent implements OnDestroy {
   private readonly id: string = this.route.snapshot.params['id'];
 
   protected readonly family = inject(FamilyMembersFacadeService);
-  protected readonly note$ = this.notes.noteWithId$(this.id);
+  /** Stays when the page of another note is left, which clears what the store holds. */
+  protected readonly note$ = this.notes.noteWithId$(this.id).pipe(filter(note => !!note));
   protected readonly furtherTexts = FURTHER_TEXTS;
   protected readonly linkToForm = linkTo(ROUTES.NOTES.EDIT, this.id);
 
   constructor() {
     this.note$
       .pipe(
-        filter(note => !!note),
         map(({ familyMemberId }) => familyMemberId),
         distinctUntilChanged(),
         takeUntilDestroyed(),

@@ -3,7 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { TasksFacadeService, type Task } from '~/data/tasks';
 import { DetailsHeaderService } from '~/shared';
-import { isPastDate, linkTo, ROUTES } from '~/util';
+import { filterDefined, isPastDate, linkTo, ROUTES } from '~/util';
 
 /** One task. */
 @Component({
@@ -24,7 +24,8 @@ export class TasksViewComponent implements OnDestroy {
   private readonly id: string = this.route.snapshot.params['id'];
   private isSaving = false;
 
-  protected readonly task$ = this.tasks.taskWithId$(this.id);
+  /** Stays when the page of another task is left, which clears what the store holds. */
+  protected readonly task$ = this.tasks.taskWithId$(this.id).pipe(filterDefined());
   protected readonly isPastDate = isPastDate;
   protected readonly linkToForm = linkTo(ROUTES.TASKS.EDIT, this.id);
 
