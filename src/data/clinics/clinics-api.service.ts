@@ -1,7 +1,11 @@
 import { inject, Injectable } from '@angular/core';
 import { ApiService } from '~/mobile-platform';
-import type { Observable } from 'rxjs';
+import { map, type Observable } from 'rxjs';
 import type { Clinic } from './clinic';
+
+function isPlaced({ geolocation }: Partial<Clinic>): boolean {
+  return geolocation?.lat != null && geolocation.lng != null;
+}
 
 @Injectable({ providedIn: 'root' })
 export class ClinicApiService {
@@ -16,7 +20,10 @@ export class ClinicApiService {
 export class ClinicsApiService {
   private readonly api = inject(ApiService);
 
+  /** Leaves out those without a place or a provider: nobody could find them. */
   loadClinics(): Observable<Clinic[]> {
-    return this.api.getList('proxy/plugin/clinics/clinics');
+    return this.api
+      .getList<Partial<Clinic>>('proxy/plugin/clinics/clinics')
+      .pipe(map(clinics => clinics.filter((clinic): clinic is Clinic => isPlaced(clinic) && !!clinic.provider)));
   }
 }

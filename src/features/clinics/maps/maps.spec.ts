@@ -112,6 +112,14 @@ it.each([
   expect(page.state()).toMatch(rows.length ? 'compressed' : 'expanded');
 });
 
+it('leaves out clinics without a place or a provider alone', () => {
+  const { geolocation: _, ...placeless } = clinic('placeless', 'x', 0);
+  const { provider: __, ...ownerless } = clinic('ownerless', 'x', 0);
+  const nowhere = { ...far, geolocation: {} };
+  const { rows } = open([placeless, ownerless, nowhere, near] as Clinic[], ['x', '20']);
+  expect(rows()).toEqual(['nearMain Street']);
+});
+
 it('takes a move of the map for one of the member, unless it comes soon after the page has centred it', () => {
   const { wait, emit, state, tap, map } = open([near, far], ['x', '20']);
   wait(600);
