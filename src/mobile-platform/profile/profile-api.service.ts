@@ -1,13 +1,15 @@
 import { inject, Injectable } from '@angular/core';
 import type { OnboardingStatus } from '~/util';
-import { map, type Observable } from 'rxjs';
+import { map, type Observable, type OperatorFunction } from 'rxjs';
 import { ApiService } from '../config/api.service';
 import type { PersonProfile, ProfileMetadata } from './profile.model';
 
-/** An empty answer would leave the app without its member. */
-function expectMetadata(answer: ProfileMetadata | null): ProfileMetadata {
-  if (answer) return answer;
-  throw new TypeError('The answer holds no metadata.');
+/** The whole metadata come back, the changed fields among them; any other answer would leave the app without its member. */
+function expectMetadata(changed: Partial<ProfileMetadata>): OperatorFunction<Partial<ProfileMetadata> | null, ProfileMetadata> {
+  return map(answer => {
+    if (answer && Object.keys(changed).some(field => field in answer)) return answer as ProfileMetadata;
+    throw new TypeError('The answer holds no metadata.');
+  });
 }
 
 @Injectable({ providedIn: 'root' })
@@ -20,12 +22,12 @@ export class PersonProfileApiService {
 
   /** Replaces the whole metadata. */
   updateCurrentUserMetadata(metadata: Partial<ProfileMetadata>): Observable<ProfileMetadata> {
-    return this.api.put<ProfileMetadata | null>('person-profile/update/metadata', { metadata }).pipe(map(expectMetadata));
+    return this.api.put<ProfileMetadata | null>('person-profile/update/metadata', { metadata }).pipe(expectMetadata(metadata));
   }
 
   /** Changes the given fields alone. */
   patchCurrentUserMetadata(metadata: Partial<ProfileMetadata>): Observable<ProfileMetadata> {
-    return this.api.patch<ProfileMetadata | null>('person-profile/update/metadata', { metadata }).pipe(map(expectMetadata));
+    return this.api.patch<ProfileMetadata | null>('person-profile/update/metadata', { metadata }).pipe(expectMetadata(metadata));
   }
 
   updateStatus(status: OnboardingStatus): Observable<unknown> {

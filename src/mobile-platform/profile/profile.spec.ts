@@ -48,12 +48,13 @@ it('tells the outcome of each change to the one who made it', async () => {
   const { profile, next, current } = start();
   profile.loadCurrent();
   next('GET').flush(ann);
-  const outcomes = ['10001', '10002', '10003'].map(zip => profile.patchCurrentMetadata({ zip }));
+  const outcomes = ['10001', '10002', '10003', '10004'].map(zip => profile.patchCurrentMetadata({ zip }));
   next('PATCH').flush({ zip: '10001' });
   next('PATCH').flush('', { status: 500, statusText: 'broken' });
   next('PATCH').flush(null);
+  next('PATCH').flush({});
   const empty = new TypeError('The answer holds no metadata.');
-  expect(await Promise.all(outcomes)).toEqual([undefined, expect.objectContaining({ status: 500 }), empty]);
+  expect(await Promise.all(outcomes)).toEqual([undefined, expect.objectContaining({ status: 500 }), empty, empty]);
   expect(current()?.metadata).toEqual({ zip: '10001' });
 });
 
