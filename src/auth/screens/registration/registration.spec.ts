@@ -16,7 +16,7 @@ import { tryFeature } from '~/testing/feature';
 import { userOf } from '~/testing/user';
 import { SolvanceModule } from '~/ui/solvance';
 import { MAINTENANCE_ERROR } from '~/util';
-import { DynamicComponentLoaderModule, PageComponent, QuarlModule } from '~/widget-core';
+import { DynamicComponentLoaderModule, PageComponent, QuarlManifestManagerService, QuarlModule } from '~/widget-core';
 import { CompanyCodeModule } from './company-code/company-code.module';
 import { RegistrationComponent } from './company-code/registration.component';
 import { CustomRegistrationModule } from './custom';
@@ -306,6 +306,19 @@ describe("a company's own page", () => {
       check: (valid: boolean) => tell('formStateChange', { state: { valid } }),
     };
   }
+
+  it('says that there are no blocks to draw with, until there are', async () => {
+    const { fixture, host, show } = await openPage();
+    const widgets = TestBed.inject(QuarlManifestManagerService);
+    const says = () => host.querySelector('[role=alert]')?.textContent;
+    widgets.failLoading({ status: 500 });
+    show();
+    expect(says()).toBe('texts: something-went-wrong');
+    widgets.doneLoading();
+    show();
+    expect(says()).toBeUndefined();
+    expect(fixture.debugElement.query(By.directive(PageComponent))).not.toBeNull();
+  });
 
   it('can be sent once it is filled in and the documents are accepted', async () => {
     const { page, ...screen } = await openPage();

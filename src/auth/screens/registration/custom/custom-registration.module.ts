@@ -2,6 +2,7 @@ import { NgModule } from '@angular/core';
 import { RouterModule } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { I18nPipeModule } from '~/mobile-platform';
+import { SolvanceStylingModule } from '~/ui/solvance';
 import { QuarlModule } from '~/widget-core';
 import { RegistrationCustomComponent } from './registration-custom.component';
 
@@ -13,6 +14,7 @@ import { RegistrationCustomComponent } from './registration-custom.component';
     IonContent,
     QuarlModule,
     RouterModule.forChild([{ path: '', component: RegistrationCustomComponent }]),
+    SolvanceStylingModule,
   ],
 })
 export class CustomRegistrationModule {}

@@ -19,7 +19,7 @@ import { DocumentFacadeService, toAcceptedDocuments } from '~/data/documents';
 import { type AcceptedDocument, I18nFacadeService, LoaderService, MpLoggerService, ToastService } from '~/mobile-platform';
 import { awaitedLayout, QuarlConfigLoaderService } from '~/page-builder';
 import { ErrorCode, MAINTENANCE_ERROR, ROUTES } from '~/util';
-import type { Block, BlockEvent, FormState } from '~/widget-core';
+import { QuarlManifestManagerService, type Block, type BlockEvent, type FormState } from '~/widget-core';
 import { RegistrationAttempt } from '../attempt.service';
 import { RegistrationService } from '../registration.service';
 import { CustomRegistrationService, type EmployeeLookup, type RegistrationLookupResult } from './custom-registration.service';
@@ -40,7 +40,9 @@ interface RegistrationPageData {
   standalone: false,
   template: `
     <ion-content [forceOverscroll]="false">
-      @if (layout(); as layout) {
+      @if (widgetsFailure()) {
+        <p class="failure" solvanceType="title-3" role="alert">{{ 'something-went-wrong' | i18n }}</p>
+      } @else if (layout(); as layout) {
         <quarl-renderer
           [slotConfig]="layout"
           [data]="data()"
@@ -58,6 +60,11 @@ interface RegistrationPageData {
       max-width: 480px;
       margin: 0 auto;
     }
+
+    .failure {
+      padding: var(--medium-2) var(--small-5);
+      text-align: center;
+    }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
@@ -74,6 +81,8 @@ export class RegistrationCustomComponent {
   private readonly texts = inject(I18nFacadeService).featureGetter('registration');
   private readonly toasts = inject(ToastService);
 
+  /** Without the list of widgets no block can be drawn; whoever loads it tries again. */
+  protected readonly widgetsFailure = toSignal(inject(QuarlManifestManagerService).failure$);
   protected readonly layout = toSignal(this.layout$());
   protected readonly data = signal<RegistrationPageData>({
     isInvalid: true,
