@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
 import type { ViewWillEnter } from '@ionic/angular/common';
 import { AuthService } from '~/auth/app';
+import { CompanyService } from '~/data/company';
 import { AppVersion } from '~/device';
 import { DimensionService, I18nFacadeService, PersonProfileFacadeService } from '~/mobile-platform';
 import { ModalDialogButtonAction, ModalDialogService } from '~/shared';
@@ -21,6 +22,7 @@ export class AccountComponent implements ViewWillEnter {
   private readonly i18n = inject(I18nFacadeService);
 
   protected readonly profile$ = inject(PersonProfileFacadeService).current$;
+  protected readonly companyName$ = inject(CompanyService).name$;
   protected readonly language$ = this.i18n.currentLanguageName$;
   protected readonly version = signal('');
 
@@ -29,6 +31,11 @@ export class AccountComponent implements ViewWillEnter {
 
   constructor() {
     inject(DimensionService).loadUserDimensions();
+  }
+
+  /** Names the row as long as the company is not known. */
+  protected get yourCompany(): string {
+    return this.i18n.get('company-page', 'your-company');
   }
 
   async ionViewWillEnter(): Promise<void> {
