@@ -22,7 +22,12 @@ import { FormControl } from '@angular/forms';
         </solvance-control>
       </div>
       <div class="column shrink">
-        <button type="button" class="tc-c-page-search__settings-icon" aria-label="Options" (click)="settingsButtonHandler()">
+        <button
+          type="button"
+          class="tc-c-page-search__settings-icon"
+          [attr.aria-label]="settingsText"
+          (click)="settingsButtonHandler()"
+        >
           <solvance-icon icon="gear-outline" iconSheet="toggle" size="small-5" color="primary" ariaHidden="true" />
         </button>
       </div>
@@ -34,6 +39,8 @@ import { FormControl } from '@angular/forms';
 })
 export class SearchComponent {
   @Input() placeholderText?: string;
+  /** Names the gear for a screen reader. */
+  @Input() settingsText = 'Options';
   @Input() searchControl = new FormControl<string | null>('');
 
   @Output() readonly settingsButtonClicked = new EventEmitter<void>();
