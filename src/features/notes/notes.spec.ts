@@ -44,7 +44,7 @@ describe('the list', () => {
       says: () => page.host.querySelector('.no-data__note, app-load-failed p')?.textContent?.trim(),
       async sort(action: ModalDialogButtonAction) {
         dialogs.open.mockResolvedValueOnce({ action });
-        page.host.querySelector<HTMLElement>('.tc-c-page-search__settings-icon')!.click();
+        page.host.querySelector<HTMLElement>('[aria-label="notes: sort-notes"]')!.click();
         await vi.advanceTimersByTimeAsync(0);
       },
     };
