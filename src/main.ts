@@ -1,4 +1,3 @@
-import '~/app/page-code';
 import { enableProdMode } from '@angular/core';
 import { platformBrowser } from '@angular/platform-browser';
 import { AppModule } from '~/app/app.module';

@@ -54,7 +54,8 @@ export async function arrange(folder, { page, sooner, late }) {
   const index = resolve(folder, 'index.html');
   const html = readFileSync(index, 'utf8').replace(/<link rel="modulepreload"[^>]*>/g, '');
   const rename = (text, name) => text.replace(name, output.find(({ facadeModuleId }) => facadeModuleId === name).fileName);
-  const newHtml = begins.reduce(rename, html);
+  const pages = output.filter(({ name }) => ['shared', 'page'].includes(name)).map(({ fileName }) => fileName);
+  const newHtml = begins.reduce(rename, html).replace('<script src="main-', `<script data-pages="${pages.join(' ')}" src="main-`);
   for (const name of files) rmSync(resolve(folder, name));
   for (const [name, code] of arranged) writeFileSync(resolve(folder, name), code);
   writeFileSync(index, newHtml);

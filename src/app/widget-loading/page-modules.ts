@@ -12,7 +12,6 @@ import * as router from '@angular/router';
 import jsonata from 'jsonata';
 import * as rxjs from 'rxjs';
 import * as operators from 'rxjs/operators';
-import * as dateFunctions from './whole/date-fns';
 import * as inAppBrowser from './whole/in-app-browser';
 import * as solvance from './whole/solvance';
 import * as widgetCore from './whole/widget-core';
@@ -26,7 +25,6 @@ export const PAGE_MODULES: Record<string, object> = {
   '@angular/forms': forms,
   '@angular/platform-browser': platformBrowser,
   '@angular/router': router,
-  'date-fns': dateFunctions,
   'in-app-browser': inAppBrowser,
   jsonata: { default: jsonata },
   'ostrelos-ui-components/experimental-solvance': solvance,

@@ -6,6 +6,7 @@ const rare: Record<string, () => Promise<object>> = {
   '@angular/cdk/drag-drop': () => import('@angular/cdk/drag-drop'),
   'es-toolkit/compat': () => import('./whole/records'),
   'ngx-drag-drop': () => import('ngx-drag-drop'),
+  'date-fns': () => import('./whole/date-fns'),
   nanoid: () => import('nanoid'),
   '@ionic/angular': () => import('./whole/ionic'),
   dayjs: () => import('dayjs'),

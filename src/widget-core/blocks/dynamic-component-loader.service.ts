@@ -71,10 +71,11 @@ export class DynamicComponentLoader {
   }
 }
 
-/** Also those of blocks that others hold among their options. */
+/** Also those of blocks that others hold among their options. The outer ones come first: they may ask for data. */
 function typesIn(part: unknown): unknown[] {
   if (typeof part !== 'object' || part === null) return [];
-  return Object.entries(part).flatMap(([key, value]) => (key === 'type' ? [value] : typesIn(value)));
+  const { type, ...others } = part as { type?: unknown };
+  return [type, ...Object.values(others).flatMap(typesIn)].filter(Boolean);
 }
 
 function loadModule({ loadChildren }: WidgetManifest) {

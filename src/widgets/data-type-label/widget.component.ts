@@ -1,5 +1,8 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
-import { format, isValid, parseISO } from 'date-fns';
+// One by one: the whole library, which widgets share, is much to load for every page.
+import { format } from 'date-fns/format';
+import { isValid } from 'date-fns/isValid';
+import { parseISO } from 'date-fns/parseISO';
 import { DataSource, WidgetBaseComponent } from 'trdx-ostrelos-ui-widget-core';
 import { getTextStyles, type StyleMap, type TextStyleConfig } from '../shared/styles';
 
