@@ -7,7 +7,7 @@ import { IonApp } from '@ionic/angular/ion-app';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { EffectsModule } from '@ngrx/effects';
 import { StoreModule } from '@ngrx/store';
-import { AppAuthInterceptor, AppAuthModule, SupportEmailService } from '~/auth/app';
+import { AppAuthInterceptor, AppAuthModule, AuthService, SupportEmailService } from '~/auth/app';
 import { SUPPORT_EMAIL_SERVICE } from '~/auth/core';
 import { RegistrationServiceModule, SolvanceAuthModule } from '~/auth/screens';
 import { AppointmentsStoreModule } from '~/data/appointments';
@@ -105,7 +105,7 @@ export class AppModule {
     void inject(AppRest).reached.then(() => icons.preloadAll());
     inject(KvrConfigService).setFormV2(true);
     inject(WidgetRegistryService).start();
-    inject(PagePreparationService).start();
+    inject(PagePreparationService).start(inject(AuthService).fullyAuthenticated$);
 
     const events$ = inject(Router).events;
     if (environment.routerLogging) events$.subscribe(event => console.log('[Router Event]', event));

@@ -6,7 +6,10 @@ import { catchError, EMPTY, filter, first, map, switchMap, type Observable } fro
 import type { PageConfig } from './content-page/page-config';
 import { QuarlConfigLoaderService } from './quarl-config-loader.service';
 
-/** Asks for what a page is made of as soon as its member is known, while the code that draws it may still be on its way. */
+/**
+ * Asks for what a page is made of as soon as the back end answers its member, while their profile and the code that draws the page may
+ * still be on their way. Should the profile tell of another company, everything is asked for anew.
+ */
 @Injectable({ providedIn: 'root' })
 export class PagePreparationService {
   private readonly router = inject(Router);
@@ -14,20 +17,20 @@ export class PagePreparationService {
   private readonly layouts = inject(QuarlConfigLoaderService);
   private readonly blocks = inject(DynamicComponentLoader);
 
-  start(): void {
+  /** `isSignedIn$` tells whether the back end answers. */
+  start(isSignedIn$: Observable<boolean>): void {
     this.router.events
       .pipe(
         filter(event => event instanceof NavigationStart),
         map(({ url }) => this.router.parseUrl(url).root.children[PRIMARY_OUTLET]?.segments ?? []),
-        switchMap(([folder, feature]) => (folder?.path === 'page' && feature ? this.prepare(feature.path) : EMPTY)),
+        map(([folder, feature]) => (folder?.path === 'page' ? feature?.path : undefined)),
+        switchMap(feature => isSignedIn$.pipe(first(Boolean), switchMap(() => (feature ? this.prepare(feature) : EMPTY)))),
       )
       .subscribe();
   }
 
   private prepare(feature: string): Observable<unknown> {
-    return this.variations.variation$.pipe(
-      first(Boolean),
-      switchMap(() => this.variations.configuration$<PageConfig>({ feature, type: ConfigurationTypes.Page })),
+    return this.variations.configuration$<PageConfig>({ feature, type: ConfigurationTypes.Page }).pipe(
       definedConfig(),
       first(),
       switchMap(({ featureId }) => (featureId ? this.layouts.getQuarlConfig(featureId) : EMPTY)),

@@ -197,7 +197,7 @@ it('draws nothing of the page before', async () => {
   await expect.poll(renderer).toBeUndefined();
 });
 
-it('asks for a page once its member is known, while the code of pages is on its way, and no second time', async () => {
+it('asks for a page once its member has signed in, while profile and code are on their way, and again once the company is known', async () => {
   const variation$ = new BehaviorSubject('');
   let arrive = (): void => undefined;
   const code = new Promise<void>(done => (arrive = done));
