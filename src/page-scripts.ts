@@ -10,7 +10,7 @@ if (main && leadsToPage && !window.frameElement) {
     // Whoever draws the page hears of a failure.
     for (const name of main.dataset['pages']!.split(' ')) {
       const address = new URL(name, main.src).href;
-      import(address).catch(() => undefined);
+      import(/* @vite-ignore */ address).catch(() => undefined);
     }
   }).observe({ type: 'resource', buffered: true });
 }

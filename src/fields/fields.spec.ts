@@ -1,14 +1,18 @@
+import { importProvidersFrom } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
 import { provideIonicAngular } from '@ionic/angular/provide';
+import { ToastService } from '~/mobile-platform';
 import { render } from '~/testing';
+import { PlatformTestingModule } from '~/testing/platform';
 import { SolvanceFormFieldModule } from '~/ui/solvance';
+import { ChoiceFieldComponent } from './choice-field';
 import { FieldsModule } from './fields.module';
 import { WheelPickerService } from './wheel-picker';
 
 const setup = {
   imports: [FieldsModule, ReactiveFormsModule, SolvanceFormFieldModule],
-  providers: [provideIonicAngular({ animated: false })],
+  providers: [importProvidersFrom(PlatformTestingModule), provideIonicAngular({ animated: false })],
 };
 const shown = (selector: string, text: string) =>
   vi.waitFor(() => {
@@ -56,8 +60,8 @@ it('marks a field as touched only once its sheet is closed, which waits for choi
   const { host, fixture } = render(`<app-choice-field [formControl]="name" [options]="[]" />`, { name }, setup);
   fixture.autoDetectChanges();
   const field = host.querySelector<HTMLElement>('.picker-field')!;
+  await expect.poll(() => host.querySelector('ion-modal')?.className).toContain('hydrated');
   const sheet = host.querySelector('ion-modal')!;
-  await expect.poll(() => sheet.className).toContain('hydrated');
   const up = sheetIsUp();
   field.focus();
   field.click();
@@ -67,6 +71,21 @@ it('marks a field as touched only once its sheet is closed, which waits for choi
   expect(name.touched).toBe(false);
   await sheet.dismiss();
   await expect.poll(() => name.touched).toBe(true);
+});
+
+it('says when its sheet could not be fetched, and tries again at the next tap', async () => {
+  const load = vi.spyOn(ChoiceFieldComponent.prototype as unknown as { loadSheet: () => Promise<unknown> }, 'loadSheet');
+  load.mockRejectedValueOnce('offline').mockRejectedValueOnce('offline');
+  const { host, fixture } = render(`<app-choice-field [options]="[]" />`, {}, setup);
+  const tell = vi.spyOn(TestBed.inject(ToastService), 'error').mockResolvedValue(undefined as never);
+  fixture.autoDetectChanges();
+  const field = host.querySelector<HTMLElement>('.picker-field')!;
+  field.click();
+  await expect.poll(() => tell).toHaveBeenCalledOnce();
+  const up = sheetIsUp();
+  field.click();
+  await up;
+  expect(tell).toHaveBeenCalledOnce();
 });
 
 it('tells what all wheels show, and by which button the member left', async () => {

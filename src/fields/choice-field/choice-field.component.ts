@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, Input, ViewEncapsulation } from '@angular/core';
+import { ChangeDetectionStrategy, Component, Input, type Type, ViewEncapsulation } from '@angular/core';
 import { SolvanceControlDirective } from '~/ui/core';
 import { PickerFieldDirective } from '../picker-field';
 
@@ -11,7 +11,7 @@ export interface Choice<T = unknown> {
 @Component({
   selector: 'app-choice-field',
   standalone: false,
-  templateUrl: './choice-field.component.html',
+  template: '<mp-picker-frame />',
   styleUrl: './choice-field.component.scss',
   encapsulation: ViewEncapsulation.None,
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -26,6 +26,10 @@ export class ChoiceFieldComponent<T = unknown> extends PickerFieldDirective<T> {
   value: T | null = null;
   readonly icon = { name: 'expand_more', sheet: 'legacy_kvrui' };
 
+  protected override async loadSheet(): Promise<Type<unknown>> {
+    return (await import('./choice-sheet.component')).ChoiceSheetComponent;
+  }
+
   get text(): string {
     return this.options.find(({ value }) => value === this.value)?.text ?? '';
   }
@@ -34,7 +38,7 @@ export class ChoiceFieldComponent<T = unknown> extends PickerFieldDirective<T> {
     return this.placeholder;
   }
 
-  protected choose(value: T): void {
+  choose(value: T): void {
     this.pick(value);
     this.close();
   }

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, Input, ViewEncapsulation } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, Input, type Type, ViewEncapsulation } from '@angular/core';
 import dayjs from 'dayjs';
 import { I18nFacadeService, isLongDateFormat, LocalizationService } from '~/mobile-platform';
 import { SolvanceControlDirective } from '~/ui/core';
@@ -20,7 +20,7 @@ function toLocal(text: string): string {
 @Component({
   selector: 'mp-date-field',
   standalone: false,
-  templateUrl: './date-field.component.html',
+  template: '<mp-picker-frame />',
   styleUrl: './date-field.component.scss',
   encapsulation: ViewEncapsulation.None,
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -30,8 +30,8 @@ function toLocal(text: string): string {
   ],
 })
 export class DateFieldComponent extends PickerFieldDirective<string> {
-  protected readonly localization = inject(LocalizationService);
-  protected readonly language$ = inject(I18nFacadeService).currentLanguage$;
+  readonly localization = inject(LocalizationService);
+  readonly language$ = inject(I18nFacadeService).currentLanguage$;
 
   @Input() presentation: 'date' | 'time' = 'date';
   /** A pattern of the date library, or a token for the device's own; by default its numeric date or its time. */
@@ -42,6 +42,10 @@ export class DateFieldComponent extends PickerFieldDirective<string> {
   @Input({ transform: (text?: string) => text && toLocal(text) }) max?: string;
 
   value = '';
+
+  protected override async loadSheet(): Promise<Type<unknown>> {
+    return (await import('./date-sheet.component')).DateSheetComponent;
+  }
 
   get text(): string {
     if (!this.value) return '';
@@ -57,14 +61,14 @@ export class DateFieldComponent extends PickerFieldDirective<string> {
   }
 
   /** The picker marks today where nothing is picked yet, so that is what "Done" must take. */
-  protected get startDay(): string | undefined {
+  get startDay(): string | undefined {
     if (this.presentation === 'time') return undefined;
     const today = dayjs().format('YYYY-MM-DD');
     if (this.max && today > this.max) return this.max;
     return this.min && today < this.min.slice(0, 10) ? this.min : today;
   }
 
-  protected get hourCycle(): 'h12' | 'h23' {
+  get hourCycle(): 'h12' | 'h23' {
     return this.localization.getFormat('LT').includes('A') ? 'h12' : 'h23';
   }
 
@@ -82,7 +86,7 @@ export class DateFieldComponent extends PickerFieldDirective<string> {
     super.writeValue(isReadable ? toLocal(value) : '');
   }
 
-  protected picked(value: unknown): void {
+  picked(value: unknown): void {
     if (typeof value !== 'string') return;
     const [day, time] = value.split('T');
     // At noon: a day that becomes an instant must stay the same day in other time zones.

@@ -1,10 +1,14 @@
-import { Directive, inject, Input } from '@angular/core';
+import { Directive, inject, Input, type OnInit, signal, type Type } from '@angular/core';
+import { I18nFacadeService, ToastService } from '~/mobile-platform';
 import { type SolvanceControlDirective, ValueControlDirective } from '~/ui/core';
 import { nextSolvanceId, SOLVANCE_FORM_FIELD } from '~/ui/solvance';
+import { ErrorCode } from '~/util';
 
 /** A form control that shows its value as a line of text, and opens a sheet to pick another. `mp-picker-frame` draws both. */
 @Directive()
-export abstract class PickerFieldDirective<T> extends ValueControlDirective implements SolvanceControlDirective {
+export abstract class PickerFieldDirective<T> extends ValueControlDirective implements OnInit, SolvanceControlDirective {
+  private readonly toasts = inject(ToastService);
+  private readonly i18n = inject(I18nFacadeService);
   private readonly field = inject(SOLVANCE_FORM_FIELD, { optional: true });
 
   @Input() id = nextSolvanceId('solvance-picker');
@@ -18,6 +22,10 @@ export abstract class PickerFieldDirective<T> extends ValueControlDirective impl
   abstract readonly hint: string;
   abstract readonly icon: { name: string; sheet: string };
 
+  /** The code of the sheet comes after the page, since it is much. */
+  protected loadSheet?(): Promise<Type<unknown>>;
+  readonly sheet = signal<Type<unknown> | undefined>(undefined);
+
   isOpen = false;
 
   get empty(): boolean {
@@ -29,10 +37,19 @@ export abstract class PickerFieldDirective<T> extends ValueControlDirective impl
     return this.field?.labelId ? `${this.field.labelId} ${this.id}` : null;
   }
 
+  ngOnInit(): void {
+    // Opening the sheet tries again.
+    this.fetchSheet().catch(() => undefined);
+  }
+
   open(): void {
-    if (this.disabled || this.readonly) return;
+    if (this.disabled || this.readonly || this.isOpen) return;
     this.isOpen = true;
     this.changes.markForCheck();
+    this.show().catch(() => {
+      this.close();
+      void this.toasts.error(this.i18n.get('', ErrorCode.somethingWentWrong));
+    });
   }
 
   close(): void {
@@ -54,6 +71,15 @@ export abstract class PickerFieldDirective<T> extends ValueControlDirective impl
   onContainerClick({ target }: MouseEvent): void {
     // The line of text opens the sheet itself.
     if (!(target as Element).closest('button')) this.open();
+  }
+
+  /** Shows what there is to pick from, unless the sheet does. */
+  protected async show(): Promise<void> {
+    await this.fetchSheet();
+  }
+
+  private async fetchSheet(): Promise<void> {
+    this.sheet.set(await this.loadSheet?.());
   }
 
   /** Takes over what the member picked. */

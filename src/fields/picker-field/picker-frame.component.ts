@@ -1,7 +1,7 @@
-import { Component, contentChild, inject, TemplateRef, ViewEncapsulation } from '@angular/core';
+import { Component, inject, ViewEncapsulation } from '@angular/core';
 import { PickerFieldDirective } from './picker-field.directive';
 
-/** The line of text of a picker field, and the sheet that it opens, with the template inside as its content. */
+/** The line of text of a picker field, and the sheet that it opens. */
 @Component({
   selector: 'mp-picker-frame',
   standalone: false,
@@ -11,5 +11,4 @@ import { PickerFieldDirective } from './picker-field.directive';
 })
 export class PickerFrameComponent {
   protected readonly field = inject<PickerFieldDirective<unknown>>(PickerFieldDirective);
-  protected readonly sheet = contentChild.required(TemplateRef);
 }

@@ -1,2 +1,2 @@
-export * from './wheel-picker.component';
+export type * from './wheel-picker.component';
 export * from './wheel-picker.service';

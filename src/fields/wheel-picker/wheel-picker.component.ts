@@ -1,5 +1,9 @@
 import { ChangeDetectionStrategy, Component, inject, Input, type OnInit, ViewEncapsulation } from '@angular/core';
+import { IonPicker } from '@ionic/angular/ion-picker';
+import { IonPickerColumn } from '@ionic/angular/ion-picker-column';
+import { IonPickerColumnOption } from '@ionic/angular/ion-picker-column-option';
 import { SheetController } from '~/ui/core';
+import { SolvanceButtonModule } from '~/ui/solvance';
 import type { Choice } from '../choice-field';
 
 export interface Wheel {
@@ -17,7 +21,7 @@ export interface WheelPickerButton {
 /** Wheels side by side, with buttons below them. `WheelPickerService` opens it. */
 @Component({
   selector: 'app-wheel-picker',
-  standalone: false,
+  imports: [IonPicker, IonPickerColumn, IonPickerColumnOption, SolvanceButtonModule],
   template: `
     <ion-picker>
       @for (wheel of wheels; track wheel.name) {

@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { SheetController } from '~/ui/core';
-import { WheelPickerComponent, type Wheel, type WheelPickerButton } from './wheel-picker.component';
+import type { Wheel, WheelPickerButton } from './wheel-picker.component';
 
 export interface WheelPickerResult<T> {
   /** Of the button that closed the picker, or "backdrop". */
@@ -15,6 +15,7 @@ export class WheelPickerService {
   private readonly modals = inject(SheetController);
 
   async open<T extends object>(wheels: Wheel[], buttons: WheelPickerButton[]): Promise<WheelPickerResult<T>> {
+    const { WheelPickerComponent } = await import('./wheel-picker.component');
     const sheet = await this.modals.create({
       component: WheelPickerComponent,
       componentProps: { wheels, buttons },

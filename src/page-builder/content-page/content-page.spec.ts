@@ -197,8 +197,9 @@ it('draws nothing of the page before', async () => {
   await expect.poll(renderer).toBeUndefined();
 });
 
-it('asks for a page once its member has signed in, while profile and code are on their way, and again once the company is known', async () => {
+it('asks for a page once its member has signed in, while profile and code are on their way, and again when the company is known', async () => {
   const variation$ = new BehaviorSubject('');
+  const isSignedIn$ = new BehaviorSubject(false);
   let arrive = (): void => undefined;
   const code = new Promise<void>(done => (arrive = done));
   TestBed.overrideProvider(VARIATION_PROVIDER, { useValue: { variation$: () => variation$ } });
@@ -206,18 +207,23 @@ it('asks for a page once its member has signed in, while profile and code are on
   http = TestBed.inject(HttpTestingController);
   const loadCard = vi.fn(() => Promise.resolve(CardBundle));
   addCard(loadCard);
-  TestBed.inject(PagePreparationService).start();
+  TestBed.inject(PagePreparationService).start(isSignedIn$);
   const opened = RouterTestingHarness.create('/page/home');
 
   http.expectNone(({ url }) => url.includes('/configurations/'));
-  variation$.next('US:ACME');
-  asked('/home/page').flush({ config: { featureId: 'layout' } });
-  asked('/layout/quarl').flush({ config: [{ id: 'a', type: 'card', options: {} }] });
+  isSignedIn$.next(true);
+  const page = { config: { featureId: 'layout' } };
+  const layout = { config: [{ id: 'a', type: 'card', options: {} }] };
+  asked('/home/page').flush(page);
+  asked('/layout/quarl').flush(layout);
   expect(loadCard).toHaveBeenCalledOnce();
 
+  variation$.next('US:ACME');
+  asked('/layout/quarl').flush(layout);
   arrive();
   harness = await opened;
   harness.fixture.autoDetectChanges();
+  asked('/home/page').flush(page);
   await expect.poll(renderer).toBeDefined();
   http.expectNone(({ url }) => url.includes('/configurations/'));
 });

@@ -14,7 +14,7 @@ const units = { [FrequencyUnit.DAY]: 'times-per-day', [FrequencyUnit.WEEK]: 'tim
 @Component({
   selector: 'app-frequency-field',
   standalone: false,
-  template: '<mp-picker-frame><ng-template /></mp-picker-frame>',
+  template: '<mp-picker-frame />',
   changeDetection: ChangeDetectionStrategy.OnPush,
   providers: [
     { provide: SolvanceControlDirective, useExisting: FrequencyFieldComponent },
@@ -38,8 +38,8 @@ export class FrequencyFieldComponent extends PickerFieldDirective<Frequency> {
     return this.placeholder;
   }
 
-  /** Opens wheels in place of a list. */
-  override async open(): Promise<void> {
+  /** Wheels in place of a list. */
+  protected override async show(): Promise<void> {
     const count = this.value?.value || 1;
     const { role, data } = await this.wheels.open<Frequency>(
       [

@@ -1,0 +1,14 @@
+import { Component, inject } from '@angular/core';
+import { IonSpinner } from '@ionic/angular/ion-spinner';
+import { SolvanceIconModule } from '~/ui/solvance';
+import { PickerFieldDirective } from '../picker-field/picker-field.directive';
+import { PickerSheetComponent } from '../picker-field/picker-sheet.component';
+import type { ChoiceFieldComponent } from './choice-field.component';
+
+@Component({
+  imports: [IonSpinner, PickerSheetComponent, SolvanceIconModule],
+  templateUrl: './choice-sheet.component.html',
+})
+export class ChoiceSheetComponent {
+  protected readonly field = inject(PickerFieldDirective) as ChoiceFieldComponent;
+}

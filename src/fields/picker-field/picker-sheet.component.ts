@@ -1,0 +1,26 @@
+import { NgTemplateOutlet } from '@angular/common';
+import { Component, contentChild, inject, TemplateRef } from '@angular/core';
+import { IonModal } from '@ionic/angular/ion-modal';
+import { PickerFieldDirective } from './picker-field.directive';
+
+/** The sheet that a picker field opens, with the template inside as its content. */
+@Component({
+  selector: 'mp-picker-sheet',
+  imports: [IonModal, NgTemplateOutlet],
+  template: `
+    <ion-modal
+      class="picker-sheet"
+      [isOpen]="field.isOpen"
+      [initialBreakpoint]="1"
+      [breakpoints]="[0, 1]"
+      [handle]="false"
+      (didDismiss)="field.closed()"
+    >
+      <ng-template><ng-container [ngTemplateOutlet]="content()" /></ng-template>
+    </ion-modal>
+  `,
+})
+export class PickerSheetComponent {
+  protected readonly field = inject<PickerFieldDirective<unknown>>(PickerFieldDirective);
+  protected readonly content = contentChild.required(TemplateRef);
+}
