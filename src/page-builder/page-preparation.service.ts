@@ -24,7 +24,12 @@ export class PagePreparationService {
         filter(event => event instanceof NavigationStart),
         map(({ url }) => this.router.parseUrl(url).root.children[PRIMARY_OUTLET]?.segments ?? []),
         map(([folder, feature]) => (folder?.path === 'page' ? feature?.path : undefined)),
-        switchMap(feature => isSignedIn$.pipe(first(Boolean), switchMap(() => (feature ? this.prepare(feature) : EMPTY)))),
+        switchMap(feature =>
+          isSignedIn$.pipe(
+            first(Boolean),
+            switchMap(() => (feature ? this.prepare(feature) : EMPTY)),
+          ),
+        ),
       )
       .subscribe();
   }

@@ -1,5 +1,5 @@
-import { inject, Injectable } from '@angular/core';
-import { SheetController } from '~/ui/core';
+import { Injectable } from '@angular/core';
+import { lateService } from '~/mobile-platform';
 import type { Wheel, WheelPickerButton } from './wheel-picker.component';
 
 export interface WheelPickerResult<T> {
@@ -12,19 +12,9 @@ export interface WheelPickerResult<T> {
 /** Lets the member choose several things at once, such as a number and its unit. */
 @Injectable({ providedIn: 'root' })
 export class WheelPickerService {
-  private readonly modals = inject(SheetController);
+  private readonly sheet = lateService(() => import('./wheel-sheet.service').then(sheets => sheets.WheelSheetService));
 
   async open<T extends object>(wheels: Wheel[], buttons: WheelPickerButton[]): Promise<WheelPickerResult<T>> {
-    const { WheelPickerComponent } = await import('./wheel-picker.component');
-    const sheet = await this.modals.create({
-      component: WheelPickerComponent,
-      componentProps: { wheels, buttons },
-      cssClass: 'picker-sheet',
-      breakpoints: [0, 1],
-      initialBreakpoint: 1,
-      handle: false,
-    });
-    await sheet.present();
-    return sheet.onWillDismiss<T>();
+    return (await this.sheet()).open(wheels, buttons);
   }
 }
