@@ -31,7 +31,7 @@ const safe = /^https:\/\/|^http:\/\/(localhost|127(\.\d+){3}|\[::1\])([:/]|$)/;
 
 /** What designed pages begin with, and what members may see before one, by the names of the files that are imported later. */
 const scripts = {
-  page: ['content-page.module', 'frame', 'page-modules'],
+  page: ['content-page.module', 'frame'],
   sooner: ['dialogs', 'documents', 'frame', 'mfa', 'pages'],
   // Hands whole packages to the blocks.
   late: 'page-modules',

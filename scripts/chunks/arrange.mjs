@@ -1,7 +1,8 @@
 // Arranges the scripts of a build for slow networks, where each request costs more than its bytes. The bundler makes a large first load
 // and many small files after it. Of these, this makes
 //   polyfills, main   what the first screen runs, without what only the blocks of designed pages may ask for (see split.mjs)
-//   page, shared      what the first designed page needs; "shared" is what members may need before it, too
+//   page, blocks      what the first designed page needs, and its blocks: one file starts while the other is still on its way
+//   shared            what of it members may need before, too
 //   common            the little of it that other screens need, so that they don't load all
 // and leaves the rest to the bundler.
 import { transform } from 'esbuild';
@@ -42,7 +43,7 @@ export async function arrange(folder, { page, sooner, late }) {
     entryFileNames: nameAnew,
     chunkFileNames: nameAnew,
     onlyExplicitManualChunks: true,
-    manualChunks: group(modules, { begins, page: page.map(find), sooner: sooner.map(find) }),
+    manualChunks: group(modules, { begins, page: page.map(find), sooner: sooner.map(find), late: find(late) }),
   });
   await build.close();
   const minify = async ({ fileName, code }) => {
@@ -54,7 +55,7 @@ export async function arrange(folder, { page, sooner, late }) {
   const index = resolve(folder, 'index.html');
   const html = readFileSync(index, 'utf8').replace(/<link rel="modulepreload"[^>]*>/g, '');
   const rename = (text, name) => text.replace(name, output.find(({ facadeModuleId }) => facadeModuleId === name).fileName);
-  const pages = output.filter(({ name }) => ['shared', 'page'].includes(name)).map(({ fileName }) => fileName);
+  const pages = output.filter(({ name }) => ['shared', 'page', 'blocks'].includes(name)).map(({ fileName }) => fileName);
   const newHtml = begins.reduce(rename, html).replace('<script src="main-', `<script data-pages="${pages.join(' ')}" src="main-`);
   for (const name of files) rmSync(resolve(folder, name));
   for (const [name, code] of arranged) writeFileSync(resolve(folder, name), code);
@@ -62,9 +63,9 @@ export async function arrange(folder, { page, sooner, late }) {
 }
 
 /** Tells in which file a script belongs. For those that it says nothing of, the bundler finds one. */
-function group(modules, { begins, page, sooner }) {
+function group(modules, { begins, page, sooner, late }) {
   const needs = ids => reach(ids, id => modules.get(id).importedIds);
-  const [polyfills, first, atPage, before] = [begins.slice(0, 1), begins, page, sooner].map(needs);
+  const [polyfills, first, atPage, before, ofPage] = [begins.slice(0, 1), begins, [...page, late], sooner, page].map(needs);
   const sizeOf = ids => ids.reduce((sum, id) => sum + modules.get(id).code.length, 0);
   const common = [...modules.values()]
     .flatMap(({ dynamicallyImportedIds }) => dynamicallyImportedIds)
@@ -76,7 +77,8 @@ function group(modules, { begins, page, sooner }) {
     if (first.has(id)) return polyfills.has(id) ? 'polyfills' : 'main';
     if (!atPage.has(id)) return undefined;
     if (common.includes(id)) return 'common';
-    return before.has(id) ? 'shared' : 'page';
+    if (before.has(id)) return 'shared';
+    return ofPage.has(id) ? 'page' : 'blocks';
   };
 }
 

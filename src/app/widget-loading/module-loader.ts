@@ -32,10 +32,18 @@ loader.onload = (error, address) => void (error && loader.delete(address));
 const instantiate = loader.instantiate;
 loader.instantiate = async (address, ...rest) => {
   const load = later.get(address);
-  if (!load) {
-    if (!trusted.some(origin => isSameOrigin(address, origin))) throw new Error(`No widgets are taken from ${address}`);
-    return instantiate.call(loader, address, ...rest);
+  if (load) {
+    const module = await load();
+    return [[], give => (give(module), {})];
   }
-  const module = await load();
-  return [[], give => (give(module), {})];
+  if (!trusted.some(origin => isSameOrigin(address, origin))) throw new Error(`No widgets are taken from ${address}`);
+  const bundle = await instantiate.call(loader, address, ...rest);
+  await Promise.all(bundle[0].map(key => fetchShared(loader.resolve(key, address))));
+  return bundle;
 };
+
+/** Puts a module in place as a whole before a bundle asks for it: the loader would copy its thousands of exports one by one. */
+async function fetchShared(address: string): Promise<void> {
+  const module = await later.get(address)?.();
+  if (module && !loader.has(address)) loader.set(address, Object.create(module, { [Symbol.toStringTag]: { value: 'Module' } }));
+}

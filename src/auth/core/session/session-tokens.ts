@@ -82,7 +82,10 @@ export class SessionTokens {
   }
 
   private isSomebodyElses(): boolean {
-    const [own, stored] = [this.own.get(SESSION), localStorage.getItem(SESSION)].map(token => decodeJwtPayload(token)?.sub);
+    const tokens = [this.own.get(SESSION), localStorage.getItem(SESSION)];
+    // Nearly always so, and asked for with each request.
+    if (tokens[0] === tokens[1]) return false;
+    const [own, stored] = tokens.map(token => decodeJwtPayload(token)?.sub);
     return own !== undefined && stored !== undefined && own !== stored;
   }
 }
