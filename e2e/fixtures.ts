@@ -1,5 +1,5 @@
 import { expect, test as base, type Locator, type Page } from '@playwright/test';
-import { differenceInCalendarMonths, format } from 'date-fns';
+import { format } from 'date-fns';
 import { createServer } from '../backend/server';
 
 interface Message {
@@ -79,13 +79,14 @@ export async function choose(page: Page, field: string | RegExp, option: string)
 export async function pickDate(page: Page, field: string, date: Date): Promise<void> {
   await front(page).getByRole('button', { name: field }).click();
   const calendar = page.locator('ion-datetime');
-  const months = differenceInCalendarMonths(date, new Date());
-  if (months) await calendar.getByRole('button', { name: months < 0 ? 'Previous month' : 'Next month' }).click();
   const [day, month, year] = format(date, 'd M yyyy').split(' ');
   const cell = calendar.locator(`[data-day="${day}"][data-month="${month}"][data-year="${year}"]`);
-  // While the calendar still settles on its month, a click would scroll it on to another one.
+  // While the calendar still settles, a click may meet another month, and leave it there.
   await expect(async () => {
-    await expect(cell).toBeInViewport({ ratio: 1 });
+    const [frame, place] = [await calendar.boundingBox(), await cell.boundingBox()];
+    const step = place!.x < frame!.x ? 'Previous month' : place!.x > frame!.x + frame!.width ? 'Next month' : undefined;
+    if (step) await calendar.getByRole('button', { name: step }).click();
+    await expect(cell).toBeInViewport({ ratio: 1, timeout: 1000 });
     await cell.click();
     await expect(cell).toHaveClass(/calendar-day-active/, { timeout: 500 });
   }).toPass();
