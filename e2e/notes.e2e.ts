@@ -17,7 +17,7 @@ async function openNotes(page: Page, backend: Backend, name = 'Notes'): Promise<
 test('notes are searched and sorted, and the list starts over when it is opened again', async ({ page, backend }) => {
   await openNotes(page, backend);
   const search = front(page).getByRole('searchbox');
-  await button(page, 'Options').click();
+  await button(page, 'Sort notes').click();
   await button(page, 'Oldest first').click();
   await expect(rows(page)).toHaveText([...newestFirst].reverse());
   // A sheet that closes gives the focus back to its button.
