@@ -31,8 +31,8 @@ const safe = /^https:\/\/|^http:\/\/(localhost|127(\.\d+){3}|\[::1\])([:/]|$)/;
 
 /** What designed pages begin with, and what members may see before one, by the names of the files that are imported later. */
 const scripts = {
-  page: ['content-page.module', 'frame'],
-  sooner: ['dialogs', 'documents', 'frame', 'mfa', 'pages'],
+  page: ['content-page.module', 'frame', 'loading-controller'],
+  sooner: ['dialogs', 'documents', 'frame', 'loading-controller', 'mfa', 'pages'],
   // Hands whole packages to the blocks.
   late: 'page-modules',
 };
@@ -63,7 +63,7 @@ export async function build({ deployment = false } = {}) {
   const app = refresh(
     'app',
     {
-      from: [...common, 'angular.json', 'tsconfig.app.json', 'scripts/chunks', 'src', '.cache/assets'],
+      from: [...common, 'angular.json', 'tsconfig.app.json', 'scripts/build.mjs', 'scripts/chunks', 'src', '.cache/assets'],
       to: 'dist/app/index.html',
       kind,
     },

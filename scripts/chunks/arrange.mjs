@@ -11,6 +11,8 @@ import { resolve } from 'node:path';
 import { rollup } from 'rollup';
 import { reach, split } from './split.mjs';
 
+/** The most characters that the first load takes along of something that it would import later: a request costs as much. */
+const tiny = 4000;
 /** The most characters that "common" takes for one screen. Who needs more of a page's scripts loads them all. */
 const little = 15_000;
 
@@ -65,8 +67,11 @@ export async function arrange(folder, { page, sooner, late }) {
 /** Tells in which file a script belongs. For those that it says nothing of, the bundler finds one. */
 function group(modules, { begins, page, sooner, late }) {
   const needs = ids => reach(ids, id => modules.get(id).importedIds);
-  const [polyfills, first, atPage, before, ofPage] = [begins.slice(0, 1), begins, [...page, late], sooner, page].map(needs);
   const sizeOf = ids => ids.reduce((sum, id) => sum + modules.get(id).code.length, 0);
+  const start = needs(begins);
+  const soon = [...start].flatMap(id => modules.get(id).dynamicallyImportedIds);
+  const first = needs([...begins, ...soon.filter(id => sizeOf([...needs([id])].filter(needed => !start.has(needed))) < tiny)]);
+  const [polyfills, atPage, before, ofPage] = [begins.slice(0, 1), [...page, late], sooner, page].map(needs);
   const common = [...modules.values()]
     .flatMap(({ dynamicallyImportedIds }) => dynamicallyImportedIds)
     .filter(id => !atPage.has(id))
