@@ -1,6 +1,7 @@
 // Arranges the scripts of a build for slow networks, where each request costs more than its bytes. The bundler makes a large first load
 // and many small files after it. Of these, this makes
-//   polyfills, main   what the first screen runs, without what only the blocks of designed pages may ask for (see split.mjs)
+//   polyfills, main   what the first screen runs, without what only the blocks of designed pages may ask for (see split.mjs),
+//                     and the tiny scripts that it would soon ask for
 //   page, blocks      what the first designed page needs, and its blocks: one file starts while the other is still on its way
 //   shared            what of it members may need before, too
 //   common            the little of it that other screens need, so that they don't load all
@@ -57,8 +58,10 @@ export async function arrange(folder, { page, sooner, late }) {
   const index = resolve(folder, 'index.html');
   const html = readFileSync(index, 'utf8').replace(/<link rel="modulepreload"[^>]*>/g, '');
   const rename = (text, name) => text.replace(name, output.find(({ facadeModuleId }) => facadeModuleId === name).fileName);
-  const pages = output.filter(({ name }) => ['shared', 'page', 'blocks'].includes(name)).map(({ fileName }) => fileName);
-  const newHtml = begins.reduce(rename, html).replace('<script src="main-', `<script data-pages="${pages.join(' ')}" src="main-`);
+  const pages = ['shared', 'common', 'page', 'blocks'].flatMap(wanted => output.filter(({ name }) => name === wanted));
+  const newHtml = begins
+    .reduce(rename, html)
+    .replace('<script src="main-', `<script data-pages="${pages.map(({ fileName }) => fileName).join(' ')}" src="main-`);
   for (const name of files) rmSync(resolve(folder, name));
   for (const [name, code] of arranged) writeFileSync(resolve(folder, name), code);
   writeFileSync(index, newHtml);

@@ -1,7 +1,7 @@
 import { EnvironmentInjector, inject, Injectable } from '@angular/core';
 import { LateDialogs } from '~/auth/screens';
 
-/** The dialogs of the older look, for whatever on the login page asks for some. */
+/** The login page's own supply of dialogs, in the older look. */
 @Injectable()
 export class OlderDialogs extends LateDialogs {
   private readonly injector = inject(EnvironmentInjector);

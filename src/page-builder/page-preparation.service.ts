@@ -7,8 +7,8 @@ import type { PageConfig } from './content-page/page-config';
 import { QuarlConfigLoaderService } from './quarl-config-loader.service';
 
 /**
- * Asks for what a page is made of as soon as the back end answers its member, while their profile and the code that draws the page may
- * still be on their way. Should the profile tell of another company, everything is asked for anew.
+ * Asks for what a page is made of as soon as its member has signed in, while their profile and the code that draws the page may still
+ * be on their way. Once the profile has come, it is asked for again: it may tell of another company.
  */
 @Injectable({ providedIn: 'root' })
 export class PagePreparationService {
@@ -17,7 +17,7 @@ export class PagePreparationService {
   private readonly layouts = inject(QuarlConfigLoaderService);
   private readonly blocks = inject(DynamicComponentLoader);
 
-  /** `isSignedIn$` tells whether the back end answers. */
+  /** `isSignedIn$` tells whether requests carry a member's session. */
   start(isSignedIn$: Observable<boolean>): void {
     this.router.events
       .pipe(
@@ -25,10 +25,12 @@ export class PagePreparationService {
         map(({ url }) => this.router.parseUrl(url).root.children[PRIMARY_OUTLET]?.segments ?? []),
         map(([folder, feature]) => (folder?.path === 'page' ? feature?.path : undefined)),
         switchMap(feature =>
-          isSignedIn$.pipe(
-            first(Boolean),
-            switchMap(() => (feature ? this.prepare(feature) : EMPTY)),
-          ),
+          feature
+            ? isSignedIn$.pipe(
+                first(Boolean),
+                switchMap(() => this.prepare(feature)),
+              )
+            : EMPTY,
         ),
       )
       .subscribe();

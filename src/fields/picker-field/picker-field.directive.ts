@@ -1,5 +1,5 @@
 import { Directive, inject, Input, type OnInit, signal, type Type } from '@angular/core';
-import { I18nFacadeService, ToastService } from '~/mobile-platform';
+import { I18nFacadeService, LoaderService, ToastService } from '~/mobile-platform';
 import { type SolvanceControlDirective, ValueControlDirective } from '~/ui/core';
 import { nextSolvanceId, SOLVANCE_FORM_FIELD } from '~/ui/solvance';
 import { ErrorCode } from '~/util';
@@ -7,6 +7,7 @@ import { ErrorCode } from '~/util';
 /** A form control that shows its value as a line of text, and opens a sheet to pick another. `mp-picker-frame` draws both. */
 @Directive()
 export abstract class PickerFieldDirective<T> extends ValueControlDirective implements OnInit, SolvanceControlDirective {
+  private readonly loader = inject(LoaderService);
   private readonly toasts = inject(ToastService);
   private readonly i18n = inject(I18nFacadeService);
   private readonly field = inject(SOLVANCE_FORM_FIELD, { optional: true });
@@ -73,9 +74,10 @@ export abstract class PickerFieldDirective<T> extends ValueControlDirective impl
     if (!(target as Element).closest('button')) this.open();
   }
 
-  /** Shows what there is to pick from, unless the sheet does. */
+  /** Fetches the sheet, which then opens. A field without one opens something else here. */
   protected async show(): Promise<void> {
-    await this.fetchSheet();
+    const letGo = this.loader.hold();
+    await this.fetchSheet().finally(() => letGo());
   }
 
   private async fetchSheet(): Promise<void> {

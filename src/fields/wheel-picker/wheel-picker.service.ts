@@ -1,5 +1,7 @@
-import { Injectable } from '@angular/core';
-import { lateService } from '~/mobile-platform';
+import { Location } from '@angular/common';
+import { inject, Injectable } from '@angular/core';
+import { lateService, LoaderService } from '~/mobile-platform';
+import { watchVisit } from '~/util';
 import type { Wheel, WheelPickerButton } from './wheel-picker.component';
 
 export interface WheelPickerResult<T> {
@@ -12,9 +14,14 @@ export interface WheelPickerResult<T> {
 /** Lets the member choose several things at once, such as a number and its unit. */
 @Injectable({ providedIn: 'root' })
 export class WheelPickerService {
+  private readonly loader = inject(LoaderService);
+  private readonly location = inject(Location);
   private readonly sheet = lateService(() => import('./wheel-sheet.service').then(sheets => sheets.WheelSheetService));
 
   async open<T extends object>(wheels: Wheel[], buttons: WheelPickerButton[]): Promise<WheelPickerResult<T>> {
-    return (await this.sheet()).open(wheels, buttons);
+    const isStillThere = watchVisit(this.location);
+    const letGo = this.loader.hold();
+    const sheet = await this.sheet().finally(() => letGo());
+    return isStillThere() ? sheet.open(wheels, buttons) : {};
   }
 }

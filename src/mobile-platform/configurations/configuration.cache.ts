@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { parseJson } from '~/util';
 import { KVR_APP_ID } from '../config/platform.config';
-import { getLookupKey, parseLookupKey, type ConfigurationLookup } from './configuration.model';
+import { getLookupKey, isOfPage, parseLookupKey, type ConfigurationLookup } from './configuration.model';
 
 /** Keeps the last answer for every configuration on the phone, so that the next launch can show it at once. */
 @Injectable({ providedIn: 'root' })
@@ -9,6 +9,7 @@ export class ConfigurationCache {
   private readonly appId = inject(KVR_APP_ID);
   private readonly prefix = `mp#c2#${this.appId}#`;
   private readonly ownerKey = `mp#c2-owner#${this.appId}`;
+  private isOwnerKnown = false;
 
   entries(): { lookup: ConfigurationLookup; config: unknown }[] {
     return this.keys()
@@ -21,13 +22,20 @@ export class ConfigurationCache {
 
   /** Keeps a configuration, or forgets it when there is none. */
   store(lookup: ConfigurationLookup, config: unknown): void {
+    // The page of a member whose company is not known yet could be shown to those of another one, when they open the app next.
+    if (!this.isOwnerKnown && isOfPage(lookup)) return;
     const key = this.prefix + getLookupKey(lookup);
     if (config === undefined) localStorage.removeItem(key);
     else localStorage.setItem(key, JSON.stringify(config));
   }
 
-  /** Hands the cache to the members of a variation; true when it held another one's configurations, which are gone then. */
+  /**
+   * Hands the cache to the members of a variation, which is empty while nobody is known.
+   * True when it held another one's configurations, which are gone then.
+   */
   handTo(variation: string): boolean {
+    this.isOwnerKnown = !!variation;
+    if (!variation) return false;
     const owner = localStorage.getItem(this.ownerKey);
     if (owner === variation) return false;
     if (owner) this.keys().forEach(key => localStorage.removeItem(key));

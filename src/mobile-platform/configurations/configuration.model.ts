@@ -7,6 +7,11 @@ export const ConfigurationTypes = {
   Authentication: 'authentication',
 } as const;
 
+/** Whether this is a content page or the layout of one. */
+export function isOfPage({ type }: ConfigurationLookup): boolean {
+  return type === ConfigurationTypes.Page || type === ConfigurationTypes.Quarl;
+}
+
 export const ConfigurationFeatures = { Default: 'default' } as const;
 
 /** Names one server configuration. */

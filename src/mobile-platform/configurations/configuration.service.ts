@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import type { Observable } from 'rxjs';
+import { map, type Observable } from 'rxjs';
 import { ApiService } from '../config/api.service';
 import type { ConfigurationAnswer } from './configuration.store';
 
@@ -9,6 +9,8 @@ export class ConfigurationService {
 
   load(feature: string, type: string, key?: string, secret?: object): Observable<ConfigurationAnswer> {
     const path = `configurations/my/${encodeURIComponent(feature)}/${encodeURIComponent(type)}`;
-    return this.api.get(path, { params: { key: key || undefined }, secret });
+    return this.api
+      .get<ConfigurationAnswer>(path, { params: { key: key || undefined }, secret })
+      .pipe(map(answer => ({ ...answer, config: answer.config ?? undefined })));
   }
 }

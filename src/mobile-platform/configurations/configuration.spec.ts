@@ -42,7 +42,7 @@ beforeEach(() => localStorage.clear());
 afterEach(() => localStorage.clear());
 
 it('keeps one entry per lookup, in the store and on the phone', () => {
-  const { facade, configs } = start();
+  const { facade, configs } = start({ variation: 'US:ACME' });
 
   facade.loadConfiguration({ ...page, key: 'a:b' });
   const request = asked();
@@ -52,7 +52,7 @@ it('keeps one entry per lookup, in the store and on the phone', () => {
   expect(cached('dashboard:page:a:b')).toBe('{"title":"A"}');
 
   facade.loadConfiguration({ ...page, key: 'a:b' });
-  asked().flush({});
+  asked().flush({ config: null });
   expect(configs()['dashboard:page:a:b'].config).toBeUndefined();
   expect(cached('dashboard:page:a:b')).toBeNull();
 });
@@ -76,7 +76,7 @@ it('sends the secret in its header', () => {
 });
 
 it('fails a load whose answer the phone cannot store', () => {
-  const { facade, configs } = start();
+  const { facade, configs } = start({ variation: 'US:ACME' });
   const full = new DOMException('full', 'QuotaExceededError');
   vi.spyOn(Storage.prototype, 'setItem').mockImplementationOnce(() => {
     throw full;
@@ -148,6 +148,21 @@ it('never shows one company the pages of another', () => {
   expect(seen.at(-1)).toBe('for SSO');
 
   expect(variations.configuration$(left).value).toEqual({ isLoading: true, error: undefined });
+});
+
+it('keeps no page on the phone before it is known whose company it is of', () => {
+  const { facade } = start();
+  const load = () => {
+    facade.loadConfiguration(page);
+    asked().flush({ config: 'for whom?' });
+    return cached('dashboard:page:');
+  };
+  expect(load()).toBeNull();
+  variation$.next('US:ACME');
+  expect(load()).not.toBeNull();
+  localStorage.clear();
+  variation$.next('');
+  expect(load()).toBeNull();
 });
 
 it('forgets a member who signs out, and what was still being loaded for them', () => {

@@ -1,7 +1,7 @@
 import { createActionGroup, createFeature, createReducer, emptyProps, on, props } from '@ngrx/store';
 import {
-  ConfigurationTypes,
   getLookupKey,
+  isOfPage,
   type ConfigurationLookup,
   type Configurations,
   type ConfigurationState,
@@ -24,9 +24,6 @@ export const ConfigurationActions = createActionGroup({
   },
 });
 
-/** Without one of these there is nothing to show; a company may well have no colours of its own. */
-const indispensable: string[] = [ConfigurationTypes.Page, ConfigurationTypes.Quarl];
-
 const initial: { configs: Configurations } = { configs: {} };
 
 function change(state: typeof initial, lookup: ConfigurationLookup, part: Partial<ConfigurationState>): typeof initial {
@@ -43,8 +40,8 @@ export const configurationFeature = createFeature({
     ),
     on(ConfigurationActions.load, (state, { lookup }) => change(state, lookup, { isLoading: true, error: undefined })),
     on(ConfigurationActions.loadSuccess, (state, { lookup, config: { config } }) => {
-      const error =
-        config === undefined && indispensable.includes(lookup.type) ? 'The answer holds no configuration.' : undefined;
+      // Without it there is nothing to show; a company may well have no colours of its own.
+      const error = config === undefined && isOfPage(lookup) ? 'The answer holds no configuration.' : undefined;
       return change(state, lookup, { isLoading: false, config, error });
     }),
     on(ConfigurationActions.loadFailed, (state, { lookup, error }) => change(state, lookup, { isLoading: false, error })),

@@ -72,6 +72,8 @@ export class LoaderService {
     this.waiting = undefined;
     this.overlay = undefined;
     this.isOfLastPage = false;
+    // A request that ends with its session lets nobody go.
+    this.holders.clear();
     await (await overlay)?.dismiss();
   }
 

@@ -84,3 +84,15 @@ it('stays up until the last who holds it lets go', async () => {
   await vi.advanceTimersByTimeAsync(1000);
   expect(made.map(({ up }) => up)).toEqual([false]);
 });
+
+it('forgets who held an overlay that was taken down, such as requests that ended with their session', async () => {
+  const { loader, made } = await start();
+  loader.hold();
+  await vi.advanceTimersByTimeAsync(1000);
+  await loader.hide();
+  const letGo = loader.hold();
+  await vi.advanceTimersByTimeAsync(1000);
+  letGo();
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(made.map(({ up }) => up)).toEqual([false, false]);
+});

@@ -7,7 +7,8 @@ import type { PersonProfile, ProfileMetadata } from './profile.model';
 /** The whole metadata come back, the changed fields among them; any other answer would leave the app without its member. */
 function expectMetadata(changed: Partial<ProfileMetadata>): OperatorFunction<Partial<ProfileMetadata> | null, ProfileMetadata> {
   return map(answer => {
-    if (answer && Object.keys(changed).some(field => field in answer)) return answer as ProfileMetadata;
+    const fields = Object.keys(changed);
+    if (answer && (!fields.length || fields.some(field => field in answer))) return answer as ProfileMetadata;
     throw new TypeError('The answer holds no metadata.');
   });
 }

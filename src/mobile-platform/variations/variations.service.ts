@@ -28,7 +28,8 @@ export class VariationsService {
       .variation$(this.appId, 'app', 'app')
       .subscribe((variation = '') => {
         this.writeSessionContext(variation);
-        if (variation) this.loadAgain(variation);
+        this.configurations.keepFor(variation);
+        if (variation) this.loadAgain();
         this.variation$.next(variation);
       });
   }
@@ -64,8 +65,7 @@ export class VariationsService {
   }
 
   /** What is held was loaded for nobody or for somebody else: what is on screen is loaded again now, the rest when next asked for. */
-  private loadAgain(variation: string): void {
-    this.configurations.keepFor(variation);
+  private loadAgain(): void {
     for (const [key, { lookup, state$ }] of this.held) {
       if (state$.observed) this.configurations.loadConfiguration(lookup);
       else this.held.delete(key);

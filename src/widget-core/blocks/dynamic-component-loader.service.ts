@@ -10,7 +10,7 @@ import {
   type Type,
   type ViewContainerRef,
 } from '@angular/core';
-import { combineLatest, first, switchMap, type Observable } from 'rxjs';
+import { combineLatest, first, of, switchMap, type Observable } from 'rxjs';
 import type { Block } from './block';
 import type { WidgetManifest } from './manifest';
 import { QuarlManifestManagerService } from './manifest-manager.service';
@@ -42,6 +42,7 @@ export class DynamicComponentLoader {
    */
   fetchBundles(layout: Block[]): Observable<unknown> {
     const types = [...new Set(typesIn(layout))];
+    if (!types.length) return of(undefined);
     return combineLatest(types.map(type => this.manifests.getManifestByComponentId(`${type}-widget`))).pipe(
       first(),
       switchMap(manifests => Promise.any(manifests.filter(manifest => manifest !== undefined).map(loadModule))),

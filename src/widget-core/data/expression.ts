@@ -53,7 +53,7 @@ function attempt(text: string): Outcome {
         return compiled.evaluate(input, {});
       } catch (error) {
         // A function that calls itself may fill the stack before it has used up its steps. After a few, others have filled it.
-        throw steps() > 500 && /call stack/.test(String(error)) ? giveUp(text) : error;
+        throw steps() > 500 && /call stack|recursion/.test(String(error)) ? giveUp(text) : error;
       }
     };
     return { expression: { reads: readsOf(compiled.ast()), evaluate } };

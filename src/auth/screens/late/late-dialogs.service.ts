@@ -1,10 +1,9 @@
-import { Directive, Injectable } from '@angular/core';
+import { Injectable } from '@angular/core';
 import type { Observable } from 'rxjs';
 import type { AuthModalService, DialogContent, DialogRef, LockoutDetails } from '~/auth/core';
 import { lateService } from '~/mobile-platform';
 
 /** Dialogs of the sign-in library whose code comes with the first of them. */
-@Directive()
 export abstract class LateDialogs implements AuthModalService {
   private dialogs?: Promise<AuthModalService>;
 

@@ -46,11 +46,14 @@ it.each<{ about: string; fields: Record<string, string>; change: object; body: o
   { about: 'an empty ZIP code for none', fields: {}, change: { zip: null }, body: { ...sent, zip: '' } },
   { about: 'no birthday for one that was taken away', fields: {}, change: { dob: null }, body: { ...sent, dob: null } },
   { about: 'no birthday over one that cannot be read', fields: {}, change: { dob: 'T?' }, body: { ...sent, dob: undefined } },
-])('sends $about', ({ fields, change, body }) => {
-  const { load, patch, press } = start(fields);
+])('sends $about, and steps back', async ({ fields, change, body }) => {
+  const { back, load, patch, press } = start(fields);
   load({ ...stored, ...change });
   press('personal-information: save');
-  expect(patch().request.body).toEqual({ metadata: body });
+  const sent = patch();
+  expect(sent.request.body).toEqual({ metadata: body });
+  sent.flush(stored);
+  await vi.waitFor(() => expect(back).toHaveBeenCalledOnce());
 });
 
 it('offers to ask again which details may change, unless the company has said nothing about it', () => {
