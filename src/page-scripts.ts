@@ -7,10 +7,17 @@ if (main && leadsToPage && !window.frameElement) {
   new PerformanceObserver((files, observer) => {
     if (!files.getEntriesByName(main.src).length) return;
     observer.disconnect();
-    // Whoever draws the page hears of a failure.
-    for (const name of main.dataset['pages']!.split(' ')) {
+    const names = main.dataset['pages']!.split(' ');
+    const fetchOthers = async (): Promise<void> => {
+      const name = names.shift();
+      if (!name) return;
       const address = new URL(name, main.src).href;
-      import(/* @vite-ignore */ address).catch(() => undefined);
-    }
+      // Whoever draws the page hears of a failure.
+      await import(/* @vite-ignore */ address).catch(() => undefined);
+      await fetchOthers();
+    };
+    // Two at a time: browsers open few connections, and the sign-in's own requests must not wait.
+    void fetchOthers();
+    void fetchOthers();
   }).observe({ type: 'resource', buffered: true });
 }

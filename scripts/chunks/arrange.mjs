@@ -58,7 +58,7 @@ export async function arrange(folder, { page, sooner, late }) {
   const index = resolve(folder, 'index.html');
   const html = readFileSync(index, 'utf8').replace(/<link rel="modulepreload"[^>]*>/g, '');
   const rename = (text, name) => text.replace(name, output.find(({ facadeModuleId }) => facadeModuleId === name).fileName);
-  const pages = ['shared', 'common', 'page', 'blocks'].flatMap(wanted => output.filter(({ name }) => name === wanted));
+  const pages = ['blocks', 'shared', 'common', 'page'].flatMap(wanted => output.filter(({ name }) => name === wanted));
   const newHtml = begins
     .reduce(rename, html)
     .replace('<script src="main-', `<script data-pages="${pages.map(({ fileName }) => fileName).join(' ')}" src="main-`);
