@@ -4,6 +4,7 @@ import { NavController, Platform } from '@ionic/angular';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { InAppBrowser } from 'in-app-browser';
 import { SolvanceModule } from 'ostrelos-ui-components/experimental-solvance';
+import { EMPTY } from 'rxjs';
 import { drawPage, typeInto, type DrawnPage } from '~/testing/page';
 import { PlatformTestingModule } from '~/testing/platform';
 import type { Block, BlockOptions } from '~/widget-core';
@@ -33,7 +34,7 @@ function draw(blocks: Block[], data?: unknown, phone = 'android', known = widget
   return drawPage(known, blocks, data, [
     importProvidersFrom(PlatformTestingModule, SolvanceModule.forRoot()),
     provideIonicAngular(),
-    { provide: Router, useValue: { navigateByUrl: (url: string) => went('route', url) } },
+    { provide: Router, useValue: { events: EMPTY, navigateByUrl: (url: string) => went('route', url) } },
     { provide: NavController, useValue: { back: () => went('back') } },
     { provide: Platform, useValue: { is: (name: string) => name === phone } },
     { provide: InAppBrowser, useValue: { show: (address: string) => went('browser', address) } },
