@@ -95,7 +95,7 @@ export class AppAuthEffects {
         AuthenticationActions.sessionTimeoutLogout,
         AuthenticationActions.singleLogoutSuccess,
       ),
-      map(() => SessionActions.signedOut()),
+      map(() => SessionActions.signedOut({})),
     ),
   );
 

@@ -19,7 +19,7 @@ export class AppAuthGuard implements CanActivateChild {
       take(1),
       map(member => {
         // A session that has timed out leaves its data on the screen until now.
-        if (member) this.store.dispatch(SessionActions.signedOut());
+        if (member) this.store.dispatch(SessionActions.signedOut({}));
         return this.router.createUrlTree([ROUTES.LOGIN.PATH]);
       }),
     );

@@ -74,7 +74,7 @@ export class AuthProviderSsoService extends AuthProvider {
     const sso = this.config?.sso;
     if (hasLoginUrl(sso) && sso.logoutUrl) await this.signOutAt(sso.logoutUrl);
     this.resetToken();
-    this.store.dispatch(SessionActions.signedOut());
+    this.store.dispatch(SessionActions.signedOut({}));
     if (route === undefined) setTimeout(() => this.login());
     else await this.router.navigate([route]);
   }

@@ -114,7 +114,7 @@ it("forgets a member's appointments, and drops writes that would go out under th
 
   facade.deleteAppointment('first');
   facade.deleteAppointment('second');
-  TestBed.inject(Store).dispatch(SessionActions.signedOut());
+  TestBed.inject(Store).dispatch(SessionActions.signedOut({}));
   expect(one).toBeNull();
   expect(take('DELETE').map(({ request, cancelled }) => [request.params.get('id'), cancelled])).toEqual([['first', true]]);
 });

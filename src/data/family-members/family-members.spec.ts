@@ -94,7 +94,7 @@ it('gives a person out only under their own id, and forgets them when asked to o
   take('GET')[0].flush([stored]);
   family.resetFamilyMemberData();
   expect(held).toMatchObject({ list: [stored], one: null });
-  TestBed.inject(Store).dispatch(SessionActions.signedOut());
+  TestBed.inject(Store).dispatch(SessionActions.signedOut({}));
   expect(held.list).toEqual([]);
 });
 

@@ -33,7 +33,7 @@ it('lays the colours of the company over the theme, also over one that was activ
   expect(color()).toBe('blue');
 
   // The next member's company has no colours of its own.
-  TestBed.inject(Store).dispatch(SessionActions.signedOut());
+  TestBed.inject(Store).dispatch(SessionActions.signedOut({}));
   expect(color()).toBe(SOLVANCE_THEMES.get('solvanceLight')?.colorProps['--primary']);
 
   document.body.removeAttribute('style');

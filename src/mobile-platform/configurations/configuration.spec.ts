@@ -169,7 +169,7 @@ it('forgets a member who signs out, and what was still being loaded for them', (
   const { variations, configs } = start({ variation: 'US:ACME' });
   const seen = watch(variations);
   const late = asked();
-  TestBed.inject(Store).dispatch(SessionActions.signedOut());
+  TestBed.inject(Store).dispatch(SessionActions.signedOut({}));
   expect(late.cancelled).toBe(true);
   expect(configs()).toEqual({});
 

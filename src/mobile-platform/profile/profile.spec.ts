@@ -76,7 +76,7 @@ it('forgets the member who signs out, whatever still arrives for them', () => {
   next('GET').flush(ann);
   profile.loadCurrent();
   const late = next('GET');
-  TestBed.inject(Store).dispatch(SessionActions.signedOut());
+  TestBed.inject(Store).dispatch(SessionActions.signedOut({}));
   expect([current(), late.cancelled]).toEqual([undefined, true]);
 
   profile.loadCurrent();

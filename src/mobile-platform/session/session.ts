@@ -1,10 +1,13 @@
-import { createActionGroup, emptyProps, type Action, type ActionReducer } from '@ngrx/store';
+import { createActionGroup, props, type Action, type ActionReducer } from '@ngrx/store';
 
 export const SessionActions = createActionGroup({
   source: 'Session',
   events: {
-    /** Dispatched once when a member has left: every slice of the store forgets them, and their requests are abandoned. */
-    'Signed out': emptyProps(),
+    /**
+     * Dispatched once when a member has left: every slice of the store forgets them, and their requests are abandoned.
+     * `byMember` tells a log-out that the member asked for from a session that ended by itself, after which they may come back.
+     */
+    'Signed out': props<{ byMember?: boolean }>(),
   },
 });
 
