@@ -13,9 +13,11 @@ export function isLongDateFormat(format: string): format is LongDateFormat {
 export const directionMarks = /[\u061c\u200e\u200f]/g;
 
 // Dates are written with the calendar and digits that the date library writes.
-const common = { calendar: 'gregory', numberingSystem: 'latn' } as const;
+const common = { calendar: 'gregory', numberingSystem: 'latn', timeZone: 'UTC' } as const;
+// In a fixed zone, since the member may fly to another one between its making and its reading.
+const sampleDate = (...[month, day, ...time]: number[]): Date => new Date(Date.UTC(2003, month, day, ...time));
 // All its parts have one digit, so that each part shows whether the locale pads it.
-const sample = new Date(2003, 1, 4, 5, 6, 7);
+const sample = sampleDate(1, 4, 5, 6, 7);
 
 /** The patterns in which people of a locale write dates and times: the browser knows them for every locale. */
 export const datePatterns = memoize((locale: string): Record<LongDateFormat, string> => {
@@ -85,10 +87,10 @@ export const dateWords = memoize((language: string): ILocale => {
     new Intl.DateTimeFormat(language, { ...common, ...options }).formatToParts(date).find(({ type }) => type === part)?.value ??
     '';
   const months = (month: 'long' | 'short', beside: Intl.DateTimeFormatOptions = {}): string[] =>
-    range(12).map(index => word(new Date(2003, index, 1), 'month', { month, ...beside }));
+    range(12).map(index => word(sampleDate(index, 1), 'month', { month, ...beside }));
   // 2 February 2003 was a Sunday.
   const weekdays = (weekday: 'long' | 'short' | 'narrow'): string[] =>
-    range(7).map(index => word(new Date(2003, 1, 2 + index), 'weekday', { weekday }));
+    range(7).map(index => word(sampleDate(1, 2 + index), 'weekday', { weekday }));
   const { L, LL, LLL, LLLL, LT, LTS } = datePatterns(language);
 
   const alone = months('long');
@@ -101,7 +103,8 @@ export const dateWords = memoize((language: string): ILocale => {
     weekdays: weekdays('long'),
     weekdaysShort: weekdays('short'),
     weekdaysMin: weekdays('narrow'),
-    meridiem: hour => word(new Date(2003, 1, 2, hour), 'dayPeriod', { hour: 'numeric', hour12: true }),
+    // Long lists ask for it with every time that they show.
+    meridiem: memoize((hour: number) => word(sampleDate(1, 2, hour), 'dayPeriod', { hour: 'numeric', hour12: true })),
     ordinal: number => `${number}`,
     formats: { L, LL, LLL, LLLL, LT, LTS },
     relativeTime: {},
