@@ -69,11 +69,34 @@ describe('a value of the page data', () => {
     ['EEE, do MMMM', 'Do, 5. März'],
     ['PPPP', 'Donnerstag, 5. März 2026'],
     ['Pp', '05.03.26, 08:30'],
+    ['eeee cccc dddd', 'Donnerstag Donnerstag Donnerstag'],
+    ['QQQQ yyyy G', '1. Quartal 2026 n. Chr.'],
+    ['h B, h:mm A', '8 morgens, 8:30 AM'],
   ])('reads as people write it in the language of the app: %s', async (dateFormat, german) => {
     document.documentElement.lang = 'de';
     const options = { dataType: 'date', dateFormat, bindings: { $main: { read: 'value' } } };
     const { text } = draw('data-type-label', options, { value: '2026-03-05T08:30' });
     await expect.poll(text).toBe(german);
+  });
+
+  it('changes its words and separators with the language, and its hour with the time zone', async () => {
+    const label = (id: string, options: BlockOptions) => ({ id, type: 'data-type-label', options, items: {} });
+    const { text } = drawPage(
+      widgets,
+      [
+        label('price', { dataType: 'number', numberFormat: '#,##0.00 ', bindings: { $main: { read: 'price' } } }),
+        label('plain', { dataType: 'number', bindings: { $main: { read: 'price' } } }),
+        label('day', { dataType: 'date', dateFormat: ' dddd HH:mm', bindings: { $main: { read: 'day' } } }),
+      ],
+      { price: 1234.5, day: '2026-03-05T08:30' },
+    );
+    await expect.poll(text).toBe('1,234.50 1234.5 Thursday 08:30');
+    document.documentElement.lang = 'de';
+    await expect.poll(text).toBe('1.234,50 1234,5 Donnerstag 08:30');
+
+    vi.spyOn(Date.prototype, 'getHours').mockReturnValue(14);
+    document.dispatchEvent(new Event('visibilitychange'));
+    await expect.poll(text).toBe('1.234,50 1234,5 Donnerstag 14:30');
   });
 
   it('appears and goes with the value', async () => {

@@ -1,0 +1,76 @@
+// One by one: the whole library, which widgets share, is much to load for every page.
+import { format } from 'date-fns/format';
+import type { Locale, Localize } from 'date-fns/locale';
+import { outdated$ } from 'trdx-ostrelos-ui-widget-core';
+import { merge, Observable, share } from 'rxjs';
+
+const appLanguage = (): string => document.documentElement.lang || 'en';
+
+/** Tells that the same value may read differently now: in another language, or in another time zone after a flight. */
+export const readingChanged$ = merge(
+  outdated$,
+  new Observable<void>(subscriber => {
+    const observer = new MutationObserver(() => subscriber.next());
+    observer.observe(document.documentElement, { attributeFilter: ['lang'] });
+    return () => observer.disconnect();
+  }),
+).pipe(share());
+
+/** Letters as the rest of the app writes them, which the date library takes for rare ones or refuses. */
+const letters: Record<string, string> = { YYYY: 'yyyy', YY: 'yy', DD: 'dd', D: 'd', dddd: 'EEEE', ddd: 'EEE', A: 'a' };
+
+/** The widths of whole dates and times, from P to PPPP and from p to pppp. */
+const widths = ['short', 'medium', 'long', 'full'] as const;
+
+/** Writes a date by a pattern of the date library, with the words of the app's language. */
+export function writeDate(date: Date, pattern: string): string {
+  const language = appLanguage();
+  const locale = language.startsWith('en') ? undefined : ({ localize: wordsFor(date, language) } as Locale);
+  const known = pattern.replace(/'(?:[^']|'')*'|P+p*|p+|(\w)\1*/g, part => {
+    if (!locale || !/^p/i.test(part)) return letters[part] ?? part;
+    const [dateStyle, timeStyle] = ['P', 'p'].map(letter => widths[part.split(letter).length - 2]);
+    const text = new Intl.DateTimeFormat(language, { dateStyle, timeStyle }).format(date);
+    return `'${text.replaceAll("'", "''")}'`;
+  });
+  return format(date, known, { locale });
+}
+
+/** What the date library asks a language for. The browser knows it for every language, so that none has to be loaded. */
+function wordsFor(date: Date, language: string): Localize {
+  const partsOf = (options: Intl.DateTimeFormatOptions): Intl.DateTimeFormatPart[] =>
+    new Intl.DateTimeFormat(language, options).formatToParts(date);
+  const word = (type: Intl.DateTimeFormatPartTypes, options: Intl.DateTimeFormatOptions): string =>
+    partsOf(options).find(part => part.type === type)?.value ?? '';
+  const style = (width?: string) => (width === 'wide' ? 'long' : width === 'narrow' ? 'narrow' : 'short');
+  // "5." in German, where English has "5th".
+  const ordinal = (number: number): string => {
+    const parts = partsOf({ month: 'long', day: 'numeric' });
+    const behindDay = parts[parts.findIndex(({ type }) => type === 'day') + 1]?.value;
+    return behindDay?.startsWith('.') ? `${number}.` : `${number}`;
+  };
+  return {
+    ordinalNumber: ordinal,
+    era: (_, { width } = {}) => word('era', { era: style(width) }),
+    quarter: (quarter, { width } = {}) => {
+      if (width === 'narrow') return `${quarter}`;
+      if (width === 'abbreviated') return `Q${quarter}`;
+      return `${ordinal(quarter)} ${new Intl.DisplayNames(language, { type: 'dateTimeField' }).of('quarter')}`;
+    },
+    // Beside a day, some languages bend the name of the month.
+    month: (_, { width, context } = {}) =>
+      word('month', { month: style(width), day: context === 'formatting' ? 'numeric' : undefined }),
+    day: (_, { width } = {}) => word('weekday', { weekday: style(width) }),
+    dayPeriod: period => {
+      const isHalf = ['am', 'pm', 'noon', 'midnight'].includes(period);
+      return word('dayPeriod', { hour: 'numeric', hour12: true, dayPeriod: isHalf ? undefined : 'long' });
+    },
+  };
+}
+
+/** Puts the separators of the app's language into a number that is written in English. */
+export function inOwnSeparators(number: string): string {
+  // Some languages separate groups only from five digits on.
+  const parts = new Intl.NumberFormat(appLanguage(), { numberingSystem: 'latn' }).formatToParts(12345.5);
+  const separators: Record<string, Intl.NumberFormatPartTypes> = { ',': 'group', '.': 'decimal' };
+  return number.replace(/[,.]/g, sign => parts.find(({ type }) => type === separators[sign])?.value ?? '');
+}
