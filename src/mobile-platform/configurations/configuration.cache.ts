@@ -26,7 +26,7 @@ export class ConfigurationCache {
     if (!this.isOwnerKnown && isOfPage(lookup)) return;
     const key = this.prefix + getLookupKey(lookup);
     if (config === undefined) localStorage.removeItem(key);
-    else localStorage.setItem(key, JSON.stringify(config));
+    else write(key, JSON.stringify(config));
   }
 
   /**
@@ -38,12 +38,22 @@ export class ConfigurationCache {
     if (!variation) return false;
     const owner = localStorage.getItem(this.ownerKey);
     if (owner === variation) return false;
-    if (owner) this.keys().forEach(key => localStorage.removeItem(key));
-    localStorage.setItem(this.ownerKey, variation);
+    if (owner) [this.ownerKey, ...this.keys()].forEach(key => localStorage.removeItem(key));
+    this.isOwnerKnown = write(this.ownerKey, variation);
     return owner !== null;
   }
 
   private keys(): string[] {
     return Object.keys(localStorage).filter(key => key.startsWith(this.prefix));
+  }
+}
+
+/** Tells whether it worked. With a full storage, the next launch has to wait for the back end. */
+function write(key: string, text: string): boolean {
+  try {
+    localStorage.setItem(key, text);
+    return true;
+  } catch {
+    return false;
   }
 }

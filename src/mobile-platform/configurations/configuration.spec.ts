@@ -39,7 +39,10 @@ const watch = (variations: VariationsService, lookup = page): unknown[] => {
 };
 
 beforeEach(() => localStorage.clear());
-afterEach(() => localStorage.clear());
+afterEach(() => {
+  vi.restoreAllMocks();
+  localStorage.clear();
+});
 
 it('keeps one entry per lookup, in the store and on the phone', () => {
   const { facade, configs } = start({ variation: 'US:ACME' });
@@ -75,15 +78,14 @@ it('sends the secret in its header', () => {
   expect(asked().request.headers.get('x-kvr-secret')).toBe('{"company":{"code":"ACME"}}');
 });
 
-it('fails a load whose answer the phone cannot store', () => {
-  const { facade, configs } = start({ variation: 'US:ACME' });
-  const full = new DOMException('full', 'QuotaExceededError');
-  vi.spyOn(Storage.prototype, 'setItem').mockImplementationOnce(() => {
-    throw full;
+it('does without a storage that is full', () => {
+  vi.spyOn(Storage.prototype, 'setItem').mockImplementation(function (this: Storage) {
+    if (this === localStorage) throw new DOMException('full', 'QuotaExceededError');
   });
-  facade.loadConfiguration(page);
+  const { variations } = start({ variation: 'US:ACME' });
+  const seen = watch(variations);
   asked().flush({ config: 1 });
-  expect(configs()['dashboard:page:']).toEqual({ isLoading: false, error: full });
+  expect(seen).toEqual([1]);
 });
 
 it('shows the last launch at once, and keeps it when the fresh load fails', () => {
