@@ -1,7 +1,7 @@
 import { Component, NgModule, type Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { firstValueFrom } from 'rxjs';
-import { createBlock } from './block';
+import { createBlock, type Block } from './block';
 import { DynamicComponentLoaderModule } from './dynamic-component-loader.module';
 import { DynamicComponentLoader, type DynamicComponentFactory } from './dynamic-component-loader.service';
 import { QuarlManifestManagerService } from './manifest-manager.service';
@@ -78,9 +78,11 @@ it('asks at once for all bundles of a layout, also of blocks that others hold am
   const label = { ...createBlock('label'), options: { type: 'unknown' } };
   const repeater = { ...createBlock('repeater'), options: { content: [label, label] } };
   const layout = [{ ...createBlock('card'), items: { content: [repeater] } }];
-  const fetch = () => firstValueFrom(TestBed.inject(DynamicComponentLoader).fetchBundles(layout));
+  const fetch = (blocks: Block[] = layout) => firstValueFrom(TestBed.inject(DynamicComponentLoader).fetchBundles(blocks));
   await expect(fetch()).rejects.toMatchObject({ errors: [lost, lost, lost] });
   expect(asked.sort()).toEqual(['card', 'label', 'repeater']);
   arriving = 'repeater';
   expect(await fetch()).toBe(Both);
+  // There is nothing to wait for, and nothing that failed.
+  expect(await fetch([createBlock('unknown')])).toBeUndefined();
 });

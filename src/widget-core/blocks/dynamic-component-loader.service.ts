@@ -10,7 +10,7 @@ import {
   type Type,
   type ViewContainerRef,
 } from '@angular/core';
-import { combineLatest, first, of, switchMap, type Observable } from 'rxjs';
+import { combineLatest, first, map, of, switchMap, type Observable } from 'rxjs';
 import type { Block } from './block';
 import type { WidgetManifest } from './manifest';
 import { QuarlManifestManagerService } from './manifest-manager.service';
@@ -38,14 +38,15 @@ export class DynamicComponentLoader {
 
   /**
    * Asks for the bundles of a whole layout at once. Otherwise each waits until the block around it is drawn.
-   * A lost one leaves a gap on the page; this fails only when not a single one came.
+   * A lost one leaves a gap on the page, as does an unknown type; this fails only when there are some and not a single one came.
    */
   fetchBundles(layout: Block[]): Observable<unknown> {
     const types = [...new Set(typesIn(layout))];
     if (!types.length) return of(undefined);
     return combineLatest(types.map(type => this.manifests.getManifestByComponentId(`${type}-widget`))).pipe(
       first(),
-      switchMap(manifests => Promise.any(manifests.filter(manifest => manifest !== undefined).map(loadModule))),
+      map(manifests => manifests.filter(manifest => manifest !== undefined).map(loadModule)),
+      switchMap(bundles => (bundles.length ? Promise.any(bundles) : of(undefined))),
     );
   }
 
