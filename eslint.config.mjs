@@ -27,6 +27,8 @@ export default tseslint.config(
       '@angular-eslint/no-output-on-prefix': 'off',
       '@angular-eslint/no-input-rename': 'off',
       '@angular-eslint/no-output-rename': 'off',
+      // An heir may offer as an input what its base class keeps.
+      '@angular-eslint/no-inputs-metadata-property': 'off',
     },
   },
   {

@@ -7,7 +7,7 @@ import type { SolvanceControlDirective } from './solvance-control.directive';
 /** The state that every control of a form field keeps alike. The field hears of each change. */
 @Directive()
 export abstract class ControlStateDirective extends FormBoundDirective implements Partial<SolvanceControlDirective>, OnDestroy {
-  private states = { required: false, disabled: false, readonly: false, focused: false };
+  private states = { required: false, readonly: false, focused: false };
 
   readonly stateChanges = new Subject<void>();
   readonly ngControl: AbstractControlDirective | null = inject(NgControl, { optional: true, self: true });
@@ -22,13 +22,13 @@ export abstract class ControlStateDirective extends FormBoundDirective implement
     this.setState({ required });
   }
 
-  /** A bound form control knows best. */
+  /** The framework hands this input to the form as well, and a bound form control knows best. */
   @Input({ transform: booleanAttribute })
   get disabled(): boolean {
-    return this.ngControl?.disabled ?? this.states.disabled;
+    return this.disabledByScreen() || (this.ngControl?.disabled ?? this.disabledByForm());
   }
   set disabled(disabled: boolean) {
-    this.setState({ disabled });
+    this.setDisabledState(disabled);
   }
 
   @Input({ transform: booleanAttribute })
@@ -48,6 +48,11 @@ export abstract class ControlStateDirective extends FormBoundDirective implement
 
   ngOnDestroy(): void {
     this.stateChanges.complete();
+  }
+
+  override setDisabledState(disabled: boolean): void {
+    super.setDisabledState(disabled);
+    this.stateChanges.next();
   }
 
   private setState(change: Partial<typeof this.states>): void {

@@ -15,8 +15,8 @@ export abstract class ValueControlDirective extends ControlStateDirective implem
 
   abstract writeValue(value: unknown): void;
 
-  setDisabledState(disabled: boolean): void {
-    this.disabled = disabled;
+  override setDisabledState(disabled: boolean): void {
+    super.setDisabledState(disabled);
     this.changes.markForCheck();
   }
 }

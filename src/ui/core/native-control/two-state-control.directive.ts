@@ -7,11 +7,18 @@ import { NativeControlDirective } from './native-control.directive';
 export abstract class TwoStateControlDirective extends NativeControlDirective implements ControlValueAccessor {
   @Input() name: string | null = null;
   @Input({ transform: booleanAttribute }) checked = false;
-  @Input({ transform: booleanAttribute }) disabled = false;
   @Input({ transform: (value: unknown) => numberAttribute(value, 0) }) tabIndex = numberAttribute(
     inject(new HostAttributeToken('tabindex'), { optional: true }),
     0,
   );
+
+  @Input({ transform: booleanAttribute })
+  get disabled(): boolean {
+    return this.isDisabled;
+  }
+  set disabled(disabled: boolean) {
+    this.setDisabledState(disabled);
+  }
 
   /** Changes the state and the form's value. Only a member's own change is announced as `change`. */
   toggle(): void {
@@ -31,11 +38,6 @@ export abstract class TwoStateControlDirective extends NativeControlDirective im
 
   writeValue(value: unknown): void {
     this.checked = !!value;
-    this.changes.markForCheck();
-  }
-
-  setDisabledState(disabled: boolean): void {
-    this.disabled = disabled;
     this.changes.markForCheck();
   }
 }

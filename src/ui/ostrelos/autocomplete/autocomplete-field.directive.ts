@@ -1,4 +1,4 @@
-import { Directive, inject } from '@angular/core';
+import { type AfterContentChecked, Directive, ElementRef, inject } from '@angular/core';
 import { KvrAutocompleteComponent } from './autocomplete.component';
 
 /** What the text input and the text area of an autocomplete have in common. */
@@ -24,6 +24,12 @@ import { KvrAutocompleteComponent } from './autocomplete.component';
     '(blur)': 'owner.handleBlur()',
   },
 })
-export class KvrAutocompleteFieldDirective {
+export class KvrAutocompleteFieldDirective implements AfterContentChecked {
+  private readonly element = inject<ElementRef<HTMLInputElement | HTMLTextAreaElement>>(ElementRef).nativeElement;
   protected readonly owner = inject(KvrAutocompleteComponent);
+
+  /** After the form control, which knows nothing of a screen that disables the field. */
+  ngAfterContentChecked(): void {
+    this.element.disabled = this.owner.isDisabled;
+  }
 }

@@ -130,13 +130,11 @@ export class KvrAutocompleteComponent extends FormBoundDirective implements Cont
   }
 
   @Input()
-  get isDisabled(): boolean {
-    return this.control.disabled;
+  override get isDisabled(): boolean {
+    return this.formControl?.disabled ?? super.isDisabled;
   }
-  set isDisabled(disabled: boolean) {
-    if (this.formControl || disabled === this.isDisabled) return;
-    if (disabled) this.control.disable({ emitEvent: false });
-    else this.control.enable({ emitEvent: false });
+  override set isDisabled(disabled: boolean) {
+    super.isDisabled = disabled;
   }
 
   @Output() readonly isChanged = new EventEmitter<string>();
@@ -325,8 +323,8 @@ export class KvrAutocompleteComponent extends FormBoundDirective implements Cont
     this.changes.markForCheck();
   }
 
-  setDisabledState(disabled: boolean): void {
-    this.isDisabled = disabled;
+  override setDisabledState(disabled: boolean): void {
+    super.setDisabledState(disabled);
     this.changes.markForCheck();
   }
 

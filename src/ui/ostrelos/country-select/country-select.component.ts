@@ -38,6 +38,7 @@ let count = 0;
   encapsulation: ViewEncapsulation.None,
   changeDetection: ChangeDetectionStrategy.OnPush,
   providers: [{ provide: NG_VALUE_ACCESSOR, useExisting: KvrCountrySelectComponent, multi: true }],
+  inputs: ['isDisabled'],
 })
 export class KvrCountrySelectComponent extends FormBoundDirective implements ControlValueAccessor {
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
@@ -65,7 +66,6 @@ export class KvrCountrySelectComponent extends FormBoundDirective implements Con
   protected readonly chosen = computed(() => this.rows().filter(row => this.isChosen(row)));
 
   @Input() inputId = `kvr-country-select-${++count}`;
-  @Input() isDisabled = false;
   @Input() isReadonly = false;
   @Input() multiple = false;
   @Input() expanded = false;
@@ -151,11 +151,6 @@ export class KvrCountrySelectComponent extends FormBoundDirective implements Con
 
   writeValue(value: unknown): void {
     this.value.set(value);
-  }
-
-  setDisabledState(disabled: boolean): void {
-    this.isDisabled = disabled;
-    this.changes.markForCheck();
   }
 
   protected toggle(event: Event): void {

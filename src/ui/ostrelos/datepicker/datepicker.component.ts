@@ -50,6 +50,7 @@ let count = 0;
   encapsulation: ViewEncapsulation.None,
   changeDetection: ChangeDetectionStrategy.OnPush,
   providers: [{ provide: SolvanceControlDirective, useExisting: KvrDatepickerComponent }],
+  inputs: ['isDisabled'],
 })
 export class KvrDatepickerComponent
   extends ValueControlDirective
@@ -133,12 +134,10 @@ export class KvrDatepickerComponent
   @Input() calendarTriangleDark = false;
 
   @Input() isReadOnly = false;
-  @Input() isDisabled = false;
 
-  /** Either the host or a form disables it. */
   @Input({ transform: booleanAttribute })
   override get disabled(): boolean {
-    return this.isDisabled || !!this.ngControl?.disabled;
+    return this.isDisabled;
   }
   override set disabled(disabled: boolean) {
     this.isDisabled = disabled;
@@ -267,11 +266,6 @@ export class KvrDatepickerComponent
     if (!exact && value) this.notifyForm(date ? convertToUTC(date) : null);
     if (!date) this.typedText.setValue('', { emitEvent: false });
     else if (this.keyIn && this.showPrepopulate) this.typedText.setValue(this.shownDate);
-    this.changes.markForCheck();
-  }
-
-  override setDisabledState(): void {
-    this.stateChanges.next();
     this.changes.markForCheck();
   }
 

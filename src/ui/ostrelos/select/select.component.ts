@@ -60,6 +60,7 @@ let count = 0;
   ],
   // Callers know the class: it says that there is one choice, not that there is none.
   host: { '[class.kvr-c-multi-select--disabled]': '!multiple' },
+  inputs: ['isDisabled'],
 })
 export class KvrSelectComponent
   extends ValueControlDirective
@@ -102,7 +103,6 @@ export class KvrSelectComponent
   @Input() set placeHolder(text: string) {
     this.placeholder = text;
   }
-  @Input() isDisabled = false;
   @Input() isReadOnly = false;
   @Input() expanded = false;
   @Input() basicMode = false;
@@ -121,15 +121,6 @@ export class KvrSelectComponent
   @Input() customSelectAllPosition = false;
   /** The list lies at the end of the page, where nothing around the select can cut it. */
   @Input() popupDropdown = false;
-
-  @Input({ transform: booleanAttribute })
-  override get disabled(): boolean {
-    return super.disabled;
-  }
-  override set disabled(disabled: boolean) {
-    super.disabled = disabled;
-    this.isDisabled = disabled;
-  }
 
   @Input({ transform: booleanAttribute })
   override get readonly(): boolean {

@@ -45,12 +45,19 @@ export class KvrSlideToggleComponent extends TwoStateControlDirective implements
   focused = false;
 
   @Input() id = this.defaultId;
-  /** As its callers know it: the bare attribute does not disable the toggle. */
-  @Input() override disabled = false;
   @Input() ariaLabel: string | null = null;
   @Input() ariaLabelledby: string | null = null;
   @Input() theme = 'primary';
   @Input() textTheme = 'accent2-alt';
+
+  /** As its callers know it: the bare attribute does not disable the toggle. */
+  @Input()
+  override get disabled(): boolean {
+    return super.disabled;
+  }
+  override set disabled(disabled: boolean) {
+    super.disabled = disabled;
+  }
 
   @Output() readonly change = new EventEmitter<KvrSlideToggleChange>();
 

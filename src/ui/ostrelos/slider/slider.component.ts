@@ -34,6 +34,7 @@ export interface KvrSliderRange {
   changeDetection: ChangeDetectionStrategy.OnPush,
   providers: [{ provide: NG_VALUE_ACCESSOR, useExisting: KvrSliderComponent, multi: true }],
   host: { '(keydown.arrowleft)': 'pressed(-1)', '(keydown.arrowright)': 'pressed(1)' },
+  inputs: ['isDisabled'],
 })
 export class KvrSliderComponent extends FormBoundDirective implements ControlValueAccessor, AfterContentInit, OnDestroy {
   private readonly changes = inject(ChangeDetectorRef);
@@ -62,7 +63,6 @@ export class KvrSliderComponent extends FormBoundDirective implements ControlVal
   @Input() fillRight = false;
   @Input() fillLeftClass?: string | string[] | Record<string, unknown>;
   @Input() fillRightClass?: string | string[] | Record<string, unknown>;
-  @Input() isDisabled = false;
 
   /** The member has let go: tells the value, in whole hundredths. */
   @Output() readonly mouseUp = new EventEmitter<number | KvrSliderRange>();
@@ -130,11 +130,6 @@ export class KvrSliderComponent extends FormBoundDirective implements ControlVal
       // At the end of the track only the lower one can move away.
       this.upmost = this.ends[0] === this.max ? 0 : 1;
     }
-    this.changes.markForCheck();
-  }
-
-  setDisabledState(disabled: boolean): void {
-    this.isDisabled = disabled;
     this.changes.markForCheck();
   }
 

@@ -85,10 +85,6 @@ export abstract class DateTextDirective extends FormBoundDirective implements Co
   registerOnValidatorChange(notify: () => void): void {
     this.notifyValidator = notify;
   }
-
-  setDisabledState(disabled: boolean): void {
-    this.element.disabled = disabled;
-  }
 }
 
 /** Binds a text input to its datepicker. */
@@ -127,6 +123,10 @@ export class SolvanceDatepickerInputDirective extends DateTextDirective implemen
 
   get disabled(): boolean {
     return this.element.disabled;
+  }
+
+  override setDisabledState(disabled: boolean): void {
+    this.element.disabled = disabled;
   }
 
   get selection(): Date | null {

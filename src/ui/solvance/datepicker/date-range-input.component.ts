@@ -32,7 +32,7 @@ export const SOLVANCE_DATE_RANGE_INPUT_PARENT = new InjectionToken<SolvanceDateR
 @Directive({
   host: {
     class: 'solvance-date-range-input__inner',
-    '[attr.disabled]': 'disabledByForm || parent.disabled ? "" : null',
+    '[attr.disabled]': 'isDisabled || parent.disabled ? "" : null',
     '[attr.readonly]': 'parent.readonly || null',
     '[attr.aria-required]': 'parent.required',
   },
@@ -40,7 +40,6 @@ export const SOLVANCE_DATE_RANGE_INPUT_PARENT = new InjectionToken<SolvanceDateR
 abstract class RangeEndDirective extends DateTextDirective {
   protected readonly parent = inject(SOLVANCE_DATE_RANGE_INPUT_PARENT);
   protected readonly limits = this.parent;
-  protected disabledByForm = false;
 
   /** What the input shows: its text, or else its placeholder. */
   get text(): string {
@@ -57,10 +56,6 @@ abstract class RangeEndDirective extends DateTextDirective {
 
   protected override changed(): void {
     this.parent.changed(this);
-  }
-
-  override setDisabledState(disabled: boolean): void {
-    this.disabledByForm = disabled;
   }
 }
 

@@ -33,7 +33,6 @@ export class SolvanceRadioChange {
 export class SolvanceRadioGroupComponent extends FormBoundDirective implements ControlValueAccessor {
   // Signals, so that the buttons draw themselves again when the group changes.
   private readonly currentValue = signal<unknown>(null);
-  private readonly isDisabled = signal(false);
 
   /** Makes the browser move between the buttons by arrow key. */
   @Input() name: string = nextSolvanceId('solvance-radio-group');
@@ -48,10 +47,10 @@ export class SolvanceRadioGroupComponent extends FormBoundDirective implements C
 
   @Input({ transform: booleanAttribute })
   get disabled(): boolean {
-    return this.isDisabled();
+    return this.isDisabled;
   }
   set disabled(disabled: boolean) {
-    this.isDisabled.set(disabled);
+    this.setDisabledState(disabled);
   }
 
   @Output() readonly change = new EventEmitter<SolvanceRadioChange>();
@@ -69,9 +68,5 @@ export class SolvanceRadioGroupComponent extends FormBoundDirective implements C
 
   writeValue(value: unknown): void {
     this.value = value;
-  }
-
-  setDisabledState(disabled: boolean): void {
-    this.disabled = disabled;
   }
 }

@@ -105,7 +105,6 @@ export class SolvanceSliderComponent extends FormBoundDirective implements Contr
   @Input({ transform: numberAttribute }) min = 0;
   @Input({ transform: numberAttribute }) max = 100;
   @Input({ transform: numberAttribute }) step = 1;
-  @Input({ transform: booleanAttribute }) disabled = false;
   /** Moving one thumb of a range moves the other along. */
   @Input({ transform: booleanAttribute }) syncMovement = false;
   @Input() value: SolvanceSliderValue = 0;
@@ -113,6 +112,14 @@ export class SolvanceSliderComponent extends FormBoundDirective implements Contr
     inject(new HostAttributeToken('tabindex'), { optional: true }),
     0,
   );
+
+  @Input({ transform: booleanAttribute })
+  get disabled(): boolean {
+    return this.isDisabled;
+  }
+  set disabled(disabled: boolean) {
+    this.setDisabledState(disabled);
+  }
 
   /** The member has finished a change. */
   @Output() readonly change = new EventEmitter<SolvanceSliderChange>();
@@ -291,11 +298,6 @@ export class SolvanceSliderComponent extends FormBoundDirective implements Contr
 
   writeValue(value: SolvanceSliderValue | null): void {
     this.value = value ?? this.min;
-    this.changes.markForCheck();
-  }
-
-  setDisabledState(disabled: boolean): void {
-    this.disabled = disabled;
     this.changes.markForCheck();
   }
 }
