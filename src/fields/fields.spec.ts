@@ -8,6 +8,7 @@ import { PlatformTestingModule } from '~/testing/platform';
 import { SolvanceFormFieldModule } from '~/ui/solvance';
 import { ChoiceFieldComponent } from './choice-field';
 import { FieldsModule } from './fields.module';
+import { pickedInstant } from './picked-instant';
 import { WheelPickerService } from './wheel-picker';
 
 const setup = {
@@ -108,4 +109,14 @@ it('tells what all wheels show, and by which button the member left', async () =
   });
   (await shown('app-wheel-picker button', 'OK')).click();
   expect(await result).toEqual({ role: 'ok', data: { count: 3, unit: 'W' } });
+});
+
+it('keeps an instant that was filled in elsewhere, until its day or its time is picked anew', () => {
+  const stored = new Date(2030, 0, 5, 15, 30, 20).toISOString();
+  // As a phone showed it that was some hours away.
+  const [day, time] = ['2030-01-04', '23:30'].map(text => new FormControl(text, { nonNullable: true }));
+  expect(pickedInstant(day, time, stored)).toBe(stored);
+  time.setValue('08:00');
+  time.markAsDirty();
+  expect(pickedInstant(day, time, stored)).toBe(new Date(2030, 0, 4, 8).toISOString());
 });

@@ -68,6 +68,14 @@ export class DateFieldComponent extends PickerFieldDirective<string> {
     return this.min && today < this.min.slice(0, 10) ? this.min : today;
   }
 
+  /** Holds the value, too: "Done" would move it into the limits otherwise. */
+  get range(): { min?: string; max?: string } {
+    const { min, max, value } = this;
+    if (!value || this.presentation === 'time') return { min, max };
+    const day = value.slice(0, 10);
+    return { min: min && day < min ? day : min, max: max && day > max ? day : max };
+  }
+
   get hourCycle(): 'h12' | 'h23' {
     return this.localization.getFormat('LT').includes('A') ? 'h12' : 'h23';
   }
@@ -87,10 +95,14 @@ export class DateFieldComponent extends PickerFieldDirective<string> {
   }
 
   picked(value: unknown): void {
-    if (typeof value !== 'string') return;
-    const [day, time] = value.split('T');
+    if (typeof value !== 'string' || this.shown(value) === this.shown(this.value)) return;
     // At noon: a day that becomes an instant must stay the same day in other time zones.
-    if (this.presentation === 'date') this.pick(`${day}T12:00:00`);
-    else this.pick(this.isTimeAlone ? time.slice(0, 5) : value);
+    if (this.presentation === 'date') this.pick(`${this.shown(value)}T12:00:00`);
+    else this.pick(this.isTimeAlone ? this.shown(value) : value);
+  }
+
+  /** The part of a text that the member picks. The picker answers a time without a day if that is what it was given. */
+  private shown(text: string): string {
+    return this.presentation === 'date' ? text.slice(0, 10) : text.slice(text.indexOf('T') + 1).slice(0, 5);
   }
 }

@@ -90,10 +90,7 @@ it('takes the time that the wheels show, even if the member turns none', async (
   await expect.poll(() => component.control.value).toMatch(/T\d\d:\d\d/);
 });
 
-it.each([
-  ['15:30', '15:30'],
-  ['2026-03-07T15:30:00', '2026-03-07T15:30:00'],
-])('keeps the form of the time %s', async (time, confirmed) => {
+it.each(['15:30', '2026-03-07T15:30:00'])('keeps the form of the time %s', async time => {
   const { host, component, fixture } = draw(time, 'presentation="time"');
   fixture.autoDetectChanges();
   const changes: string[] = [];
@@ -101,7 +98,25 @@ it.each([
   await openSheet(host);
   await expect.poll(() => document.querySelector('ion-datetime')?.shadowRoot?.querySelector('ion-picker-column')).toBeTruthy();
   const picker = document.querySelector('ion-datetime')!;
-  picker.value = '2026-03-07T08:05:00';
+  const changed = time.replace('15:30', '08:05');
+  picker.value = changed;
   await picker.confirm(true);
-  await expect.poll(() => changes).toEqual([confirmed.replace('15:30', '08:05')]);
+  await expect.poll(() => changes).toEqual([changed]);
+});
+
+it.each([
+  ['2026-03-07T09:15:00', ''],
+  ['2026-03-07', 'min="2030-01-05"'],
+  ['2026-03-07T09:15:00', 'max="2001-12-31"'],
+  ['15:30', 'presentation="time"'],
+])('leaves %s as it was when the member confirms it (%s)', async (value, attributes) => {
+  const { host, component, fixture } = draw(value, attributes);
+  fixture.autoDetectChanges();
+  await openSheet(host);
+  await expect
+    .poll(() => document.querySelector('ion-datetime')?.shadowRoot?.querySelector('button, ion-picker-column'))
+    .toBeTruthy();
+  await document.querySelector('ion-datetime')!.confirm(true);
+  await expect.poll(() => component.control.touched).toBe(true);
+  expect(component.control).toMatchObject({ value, pristine: true });
 });

@@ -64,7 +64,9 @@ export class PersonalInformationComponent {
   constructor() {
     this.profile$
       .pipe(filterDefinedValues(), takeUntilDestroyed())
-      .subscribe(({ metadata }) => fillPristine(this.form, metadata));
+      .subscribe(({ metadata: { firstName, lastName, address1, apt, city, state, zip, dob, gender } }) =>
+        fillPristine(this.form, { firstName, lastName, address1, apt, city, state, zip, dob, gender }),
+      );
   }
 
   protected loadFields(): Observable<ConfigurationState<ProfileFields>> {

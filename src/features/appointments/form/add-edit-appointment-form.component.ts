@@ -5,10 +5,10 @@ import { ActivatedRoute } from '@angular/router';
 import { AppointmentsFacadeService, CalendarCopyService, type Appointment, type NewAppointment } from '~/data/appointments';
 import { FamilyMembersFacadeService } from '~/data/family-members';
 import { Phone } from '~/device';
-import { fillPristine } from '~/fields';
+import { fillPristine, pickedInstant } from '~/fields';
 import { I18nFacadeService, ToastService } from '~/mobile-platform';
 import { ModalDialogButtonAction, ModalDialogService } from '~/shared';
-import { mergeDateAndTime, splitDateAndTime } from '~/util';
+import { splitDateAndTime } from '~/util';
 import { addYears, formatISO } from 'date-fns';
 import { combineLatest, filter, map } from 'rxjs';
 import { APPOINTMENT_DURATIONS, describeDuration } from '../durations';
@@ -117,10 +117,12 @@ export class AddEditAppointmentFormComponent {
   }
 
   private read(): NewAppointment {
-    const { date, startTime, duration, familyMemberId, ...texts } = this.form.getRawValue();
+    const { date, startTime } = this.form.controls;
+    const { providerName, title, duration, familyMemberId } = this.form.getRawValue();
     return {
-      ...texts,
-      date: mergeDateAndTime(date, startTime, this.stored()?.date),
+      providerName,
+      title,
+      date: pickedInstant(date, startTime, this.stored()?.date),
       familyMemberId: familyMemberId === myself ? null : familyMemberId,
       duration: duration ?? 0,
     };

@@ -4,11 +4,12 @@ import { NonNullableFormBuilder, Validators, type AbstractControl } from '@angul
 import { ActivatedRoute } from '@angular/router';
 import type { ViewDidEnter } from '@ionic/angular/common';
 import { FamilyMembersFacadeService } from '~/data/family-members';
+import { fillPristine } from '~/fields';
 import { I18nFacadeService, LocalizationService } from '~/mobile-platform';
 import { fullName } from '~/util';
 import { addDays, addYears, formatISO, parseISO } from 'date-fns';
 import { range } from 'es-toolkit';
-import { combineLatest, filter, map, startWith, takeWhile } from 'rxjs';
+import { combineLatest, filter, map, startWith } from 'rxjs';
 import { MedicationTextsService, WEEKDAYS } from '../medication-texts.service';
 import {
   DosageUnit,
@@ -113,8 +114,6 @@ export class MedicationsFormComponent implements ViewDidEnter {
       .medicationWithId$(this.medicationId)
       .pipe(
         filter(medication => !!medication),
-        // What the member has begun to change is theirs.
-        takeWhile(() => this.form.pristine),
         takeUntilDestroyed(),
       )
       .subscribe(medication => this.fill(medication));
@@ -151,7 +150,7 @@ export class MedicationsFormComponent implements ViewDidEnter {
     const { startDate, duration, frequency, occurrences } = reminders;
     this.reminderId = reminders._id;
     this.isFilledIn.set(true);
-    this.form.patchValue({
+    fillPristine(this.form, {
       medication: name,
       dosage: this.texts.dosage(dosage, true),
       units: dosageUnits,
@@ -167,7 +166,7 @@ export class MedicationsFormComponent implements ViewDidEnter {
   private read(): NewMedication {
     const { medication, dosage, units, family, startDate, duration, durationValue, frequency } = this.form.getRawValue();
     const start = parseISO(startDate);
-    const days = Math.trunc(durationValue ?? 0);
+    const days = duration === DurationKind.ONGOING ? 0 : Math.trunc(durationValue ?? 0);
     return {
       name: medication.trim(),
       dosage: this.localization.parseNumberByLocale(dosage),
@@ -179,7 +178,7 @@ export class MedicationsFormComponent implements ViewDidEnter {
         ...(this.reminderId && { _id: this.reminderId }),
         active: true,
         startDate: start.toISOString(),
-        activeUntil: duration === DurationKind.ONGOING ? '' : addDays(start, days).toISOString(),
+        activeUntil: days ? addDays(start, days).toISOString() : '',
         duration: { value: days, units: 'D' },
         frequency: frequency ?? { value: 1, units: FrequencyUnit.TAKE_AS_NEEDED },
         occurrences: (this.form.value.doses ?? []).map(({ day = null, time = '' }) => ({

@@ -1,3 +1,4 @@
+import { set } from 'date-fns';
 import { tryPage } from '~/testing/feature';
 import { MedicationsModule } from '../medications.module';
 import { DosageUnit, FrequencyUnit, type Medication } from '~/data/medications';
@@ -161,12 +162,20 @@ describe('a medication that is being changed', () => {
     expect(save()).toEqual({ ...stored, name: 'Ibuprofen' });
   });
 
+  it('has its dose times read, and sent with a day, when they are stored without one', () => {
+    const { save, answer, host } = open();
+    answer({ ...stored, reminders: { ...stored.reminders, occurrences: [{ isoDayOfWeek: 0, time: '08:00' }] } });
+    const sent = save()?.reminders.occurrences[0].time;
+    expect(sent).toBe(set(new Date(), { hours: 8, minutes: 0, seconds: 0, milliseconds: 0 }).toISOString());
+    expect(host.textContent).toContain('08:00');
+  });
+
   it('is filled in neither from another one nor over what the member has typed', () => {
     const { form, answer } = open();
     answer({ ...stored, _id: 'other' });
     expect(form.value.medication).toBe('');
     form.patchValue({ medication: 'Ibuprofen' });
-    form.markAsDirty();
+    form.controls.medication.markAsDirty();
     answer(stored);
     expect(form.value.medication).toBe('Ibuprofen');
   });

@@ -3,8 +3,8 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, Validators, type AbstractControl } from '@angular/forms';
 import { ActivatedRoute } from '@angular/router';
 import { TasksFacadeService, type Task } from '~/data/tasks';
-import { fillPristine } from '~/fields';
-import { mergeDateAndTime, splitDateAndTime } from '~/util';
+import { fillPristine, pickedInstant } from '~/fields';
+import { splitDateAndTime } from '~/util';
 import { addYears, formatISO } from 'date-fns';
 
 /** Adds a task, or changes one. */
@@ -50,8 +50,9 @@ export class TasksEditComponent {
   save(): void {
     if (this.form.invalid || this.isSaving) return;
     this.isSaving = true;
-    const { title, notes, date, time, location } = this.form.getRawValue();
-    const details = { dueDate: mergeDateAndTime(date, time, this.stored?.dueDate), title: title.trim(), location, notes };
+    const { date, time } = this.form.controls;
+    const { title, notes, location } = this.form.getRawValue();
+    const details = { dueDate: pickedInstant(date, time, this.stored?.dueDate), title: title.trim(), location, notes };
     if (this.id) this.tasks.updateTaskDetails({ ...details, _id: this.id });
     else this.tasks.createTask(details);
   }
