@@ -1,5 +1,5 @@
 import type { Routes } from '@angular/router';
-import { AppAuthGuard } from '~/auth/app';
+import { AppAuthGuard, AppLoginGuard } from '~/auth/app';
 import { MODAL_SERVICE } from '~/auth/core';
 import { loadInvalidAccountPage, loadRegistrationPagesModule, LoginPageModule } from '~/auth/screens';
 import { DocumentsAcceptanceGuard } from '~/data/documents';
@@ -16,6 +16,7 @@ export const APP_ROUTES: Routes = [
   {
     path: ROUTES.LOGIN.PATH,
     pathMatch: 'full',
+    canActivate: [AppLoginGuard],
     providers: [{ provide: MODAL_SERVICE, useClass: OlderDialogs }],
     loadChildren: () => LoginPageModule,
   },

@@ -58,7 +58,7 @@ export function launch(storage: Record<string, string> = {}, providers: Provider
       { provide: HTTP_INTERCEPTORS, useClass: AppAuthInterceptor, multi: true },
       { provide: InAppBrowser, useValue: browser },
       { provide: ToastService, useValue: { error: async (text: string) => void toasts.push(text) } },
-      { provide: LoaderService, useValue: { show: vi.fn(), hide } },
+      { provide: LoaderService, useValue: { show: vi.fn(), hold: vi.fn(), hide } },
       phone.providers,
       providers,
     ],

@@ -472,6 +472,8 @@ export const de: LanguagePack = {
     other: 'Etwas anderes',
   },
   auth: {
+    'device-time':
+      'Datum oder Uhrzeit Ihres Geräts stimmen vielleicht nicht. Bitte prüfen Sie beides und melden Sie sich dann noch einmal an.',
     'signed-in-elsewhere': 'In einem anderen Tab hat sich jemand anders angemeldet. Hier sind Sie deshalb abgemeldet.',
     'user-not-found': 'Dieses Konto gibt es nicht',
     'something-went-wrong': 'Etwas ist schiefgegangen. Bitte versuchen Sie es noch einmal.',

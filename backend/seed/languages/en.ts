@@ -472,6 +472,7 @@ export const en = {
   },
   auth: {
     'user-not-found': 'User not found',
+    'device-time': 'The date or time of your device may be wrong. Please check it, then log in again.',
     'signed-in-elsewhere': 'Somebody else has signed in in another tab, so you have been signed out here.',
     'something-went-wrong': 'Something went wrong. Please try again.',
     'registration-validation-invalid-verification-id': 'This Registration Validation Link is invalid',

@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { filter, map, switchMap, take, tap } from 'rxjs';
-import { AuthenticationActions, MfaActions, OssoActions } from '~/auth/core';
+import { AuthenticationActions, AuthenticationService, MfaActions, OssoActions } from '~/auth/core';
 import {
   I18nFacadeService,
   LoaderService,
@@ -18,6 +18,7 @@ import { CredentialStoreService } from './credential-store.service';
 @Injectable()
 export class AppAuthEffects {
   private readonly actions$ = inject(Actions);
+  private readonly session = inject(AuthenticationService);
   private readonly loader = inject(LoaderService);
   private readonly nav = inject(NavController);
   private readonly plugins = inject(PluginsFacadeService);
@@ -65,6 +66,16 @@ export class AppAuthEffects {
     { dispatch: false },
   );
 
+  /** Back leads nowhere from there: the pages of the sign-in are done with. */
+  readonly landFirst$ = createEffect(
+    () =>
+      this.actions$.pipe(
+        ofType(AuthenticationActions.loginFinish),
+        tap(() => this.nav.setDirection('root')),
+      ),
+    { dispatch: false },
+  );
+
   /** A desktop browser has left the page to sign in, and lost the texts that the login page had put in place. */
   readonly translate$ = createEffect(
     () =>
@@ -86,17 +97,8 @@ export class AppAuthEffects {
     ),
   );
 
-  /** A timeout is not among them: the screen stays until the member goes on, and must not turn into one without medications. */
   readonly forgetMember$ = createEffect(() =>
-    this.actions$.pipe(
-      ofType(
-        AuthenticationActions.logout,
-        AuthenticationActions.lockoutLogout,
-        AuthenticationActions.sessionTimeoutLogout,
-        AuthenticationActions.singleLogoutSuccess,
-      ),
-      map(() => SessionActions.signedOut({})),
-    ),
+    this.session.ended$.pipe(map(({ by }) => SessionActions.signedOut({ byMember: by === 'member' }))),
   );
 
   /** The mobile kit keeps the pages that the member has been on. They go when the next one opens, as for any first page. */

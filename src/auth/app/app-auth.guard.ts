@@ -1,8 +1,6 @@
 import { inject, Injectable } from '@angular/core';
-import { type CanActivateChild, Router, type UrlTree } from '@angular/router';
-import { Store } from '@ngrx/store';
-import { filter, map, type Observable, take } from 'rxjs';
-import { SessionActions } from '~/mobile-platform';
+import { type CanActivate, type CanActivateChild, Router, type UrlTree } from '@angular/router';
+import { filter, type Observable, take } from 'rxjs';
 import { ROUTES } from '~/util';
 import { AuthService } from './auth.service';
 
@@ -11,17 +9,26 @@ import { AuthService } from './auth.service';
 export class AppAuthGuard implements CanActivateChild {
   private readonly auth = inject(AuthService);
   private readonly router = inject(Router);
-  private readonly store = inject(Store);
 
-  canActivateChild(): Observable<boolean | UrlTree> {
+  canActivateChild(): Observable<boolean> | UrlTree {
     if (this.auth.isLoggedIn()) return this.auth.fullyAuthenticated$.pipe(filter(Boolean), take(1));
-    return this.auth.currentUser$.pipe(
-      take(1),
-      map(member => {
-        // A session that has timed out leaves its data on the screen until now.
-        if (member) this.store.dispatch(SessionActions.signedOut({}));
-        return this.router.createUrlTree([ROUTES.LOGIN.PATH]);
-      }),
-    );
+    this.auth.finishLapsed();
+    return this.router.createUrlTree([ROUTES.LOGIN.PATH]);
+  }
+}
+
+/** Leads members on from the login page, which a browser's history keeps. */
+@Injectable({ providedIn: 'root' })
+export class AppLoginGuard implements CanActivate {
+  private readonly auth = inject(AuthService);
+  private readonly router = inject(Router);
+
+  canActivate(): boolean | UrlTree {
+    // Both, or a member with an expired token would be sent to and fro for ever.
+    if (this.auth.fullyAuthenticated$.value && this.auth.isLoggedIn(false)) {
+      return this.router.createUrlTree([ROUTES.DEFAULT.PATH]);
+    }
+    this.auth.finishLapsed();
+    return true;
   }
 }

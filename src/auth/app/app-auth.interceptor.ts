@@ -48,7 +48,7 @@ export class AppAuthInterceptor implements HttpInterceptor {
 
   /** The sign-in library ends its own sessions itself, and knows no others. */
   private endSession(): void {
-    if (this.auth.authenticatorType === AuthenticationType.sso && this.auth.isLoggedIn(false)) void this.auth.logout();
+    if (this.auth.authenticatorType === AuthenticationType.sso && this.auth.isLoggedIn(false)) void this.auth.lapse();
   }
 
   private report({ url, status, error }: HttpErrorResponse): void {

@@ -1,6 +1,7 @@
 import { HttpClient, type HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
+import { Actions, ofType } from '@ngrx/effects';
 import { firstValueFrom, throwError } from 'rxjs';
 import { AuthenticationActions, AuthFacade, LabelService, MfaActions, OssoActions } from '~/auth/core';
 import { BiometricErrorCode, Phone } from '~/device';
@@ -122,15 +123,44 @@ it('takes the loader down for a lockout', () => {
 });
 
 describe('the end of a session', () => {
-  it('leaves nothing of the member behind', async () => {
-    const { signIn, store, auth, hide } = launch();
-    signIn();
-    store.dispatch(PersonProfileActions.loadCurrentSuccess({ data: profile('onboarded') as never }));
-    hide.mockClear();
-    await auth.logout();
-    expect(await firstValueFrom(auth.currentUser$)).toBeUndefined();
+  it.each<[string, boolean, (app: ReturnType<typeof launch>) => unknown]>([
+    ['their log-out', true, ({ auth }) => auth.logout()],
+    ['their log-out in another tab', true, () => new BroadcastChannel('log-out').postMessage(null)],
+    [
+      'a timeout',
+      false,
+      ({ store, router }) => {
+        store.dispatch(AuthenticationActions.sessionTimeout());
+        return router.navigateByUrl('/tasks/list');
+      },
+    ],
+    ['a refused renewal', false, ({ store }) => store.dispatch(AuthenticationActions.refreshTokenFailed({}))],
+    ['another member’s sign-in', false, ({ signIn }) => signIn()],
+  ])('by %s leaves nothing of the member behind, and says once whether they asked for it', async (how, byMember, end) => {
+    const app = launch();
+    const ends: unknown[] = [];
+    TestBed.inject(Actions)
+      .pipe(ofType(SessionActions.signedOut))
+      .subscribe(({ byMember }) => ends.push(byMember));
+    app.signIn();
+    app.store.dispatch(PersonProfileActions.loadCurrentSuccess({ data: profile('onboarded') as never }));
+    expect(ends).toEqual([]);
+    app.hide.mockClear();
+    await end(app);
+    await vi.waitFor(() => expect(ends).toEqual([byMember]));
+    expect(await firstValueFrom(app.auth.currentUser$)).toBeUndefined();
+    expect(app.hide).toHaveBeenCalled();
+    if (how.includes('sign-in')) return;
     expect([localStorage.getItem('auth_token'), localStorage.getItem('refresh_token')]).toEqual([null, null]);
-    expect(hide).toHaveBeenCalled();
+    await vi.waitFor(() => expect(app.router.url).toBe('/'));
+  });
+
+  it('comes at once, with a word, where the device’s clock runs ahead of a fresh token', () => {
+    const { auth, toasts } = launch();
+    const token = jwt({ sub: 'ada', exp: Date.now() / 1000 - 1 });
+    TestBed.inject(AuthFacade).successfulLogin({ token, refreshToken: 'refresh' });
+    expect(auth.loggedIn$.value).toBe(false);
+    expect(toasts).toEqual(['[MISSING] device-time']);
   });
 
   it('by timeout keeps the screen until the member goes on', async () => {
@@ -207,14 +237,22 @@ describe('the company’s own sign-in page', () => {
     expect(browser.windows).toHaveLength(2);
   });
 
-  it('comes back when the back end no longer knows the session', async () => {
-    const { auth, browser, http, actions } = start();
+  it.each([
+    ['comes back when', 61_000, 2, []],
+    ['waits for a tap, so as not to begin for ever, when from the start', 0, 1, ['[MISSING] server-error']],
+  ])('%s the back end does not know the session', async (_, age, windows, told) => {
+    const { auth, browser, http, actions, toasts, router } = start();
     browser.lastWindow.answer = { jwt: TOKEN, error: '' };
     browser.lastWindow.emit('loadstop');
     await vi.waitFor(() => expect(auth.isLoggedIn()).toBe(true));
+    await vi.advanceTimersByTimeAsync(age);
     for (const path of ['a', 'b']) TestBed.inject(HttpClient).get(`${API}/${path}`).subscribe();
     for (const path of ['a', 'b']) http.expectOne(`${API}/${path}`).flush({}, { status: 401, statusText: 'Unauthorized' });
-    await vi.waitFor(() => expect(browser.windows).toHaveLength(2));
+    await vi.advanceTimersByTimeAsync(100);
+    expect(router.url).toBe('/');
+    expect(browser.windows).toHaveLength(windows);
+    expect(auth.waitsForTap).toBe(windows === 1);
+    expect(toasts).toEqual(told);
     expect([auth.isLoggedIn(), auth.getToken()]).toEqual([false, undefined]);
     expect(actions.filter(type => type === SessionActions.signedOut.type)).toHaveLength(1);
   });
@@ -267,9 +305,10 @@ describe('a request', () => {
     http.expectNone(`${API}/lost`);
 
     ask(`${API}/late`);
-    localStorage.setItem('auth_token', 'late');
+    const late = jwt({ sub: 'ada', exp: Date.now() / 1000 + 7200 });
+    localStorage.setItem('auth_token', late);
     await vi.advanceTimersByTimeAsync(200);
-    expect(http.expectOne(`${API}/late`).request.headers.get('Authorization')).toBe('Bearer late');
+    expect(http.expectOne(`${API}/late`).request.headers.get('Authorization')).toBe(`Bearer ${late}`);
   });
 
   it.each([

@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
-import type { Observable } from 'rxjs';
-import { decodeJwtPayload, isJwtPayloadValid, SessionTokens } from '~/auth/core';
+import { NEVER, type Observable } from 'rxjs';
+import { decodeJwtPayload, type EndedBy, isJwtPayloadValid, SessionTokens } from '~/auth/core';
 import type { AuthenticationType, AuthProviderConfig } from './auth-config';
 
 /** What a provider takes care of itself. */
@@ -18,6 +18,8 @@ export abstract class AuthProvider {
   abstract readonly loggedIn$: Observable<boolean | undefined>;
   abstract readonly fullyAuthenticated$: Observable<boolean>;
   abstract readonly error$: Observable<string | undefined>;
+  /** The session cannot go on. */
+  readonly lapsed$: Observable<void> = NEVER;
 
   protected readonly tokens = inject(SessionTokens);
   protected config?: AuthProviderConfig;
@@ -26,7 +28,7 @@ export abstract class AuthProvider {
   abstract validateConfig(config: AuthProviderConfig): AuthProviderConfig;
   abstract checkSession(): void;
   abstract login(): void;
-  abstract logout(route?: string): void | Promise<void>;
+  abstract logout(route?: string, by?: EndedBy): void | Promise<void>;
   abstract getToken(): string | undefined;
   abstract isLoggedIn(check: boolean): boolean;
 

@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { Router } from '@angular/router';
+import { NavController } from '@ionic/angular/nav-controller';
 import {
   BehaviorSubject,
   catchError,
@@ -19,20 +20,15 @@ import {
   take,
   tap,
 } from 'rxjs';
-import { SessionTokens } from '~/auth/core';
-import {
-  ConfigurationFacadeService,
-  I18nFacadeService,
-  MpLoggerService,
-  PersonProfileFacadeService,
-  ToastService,
-} from '~/mobile-platform';
+import { AuthenticationService, type EndedBy, type EndedSession, SessionTokens } from '~/auth/core';
+import { I18nFacadeService, MpLoggerService, PersonProfileFacadeService, ToastService } from '~/mobile-platform';
 import { ErrorCode, MAINTENANCE_ERROR, OnboardingStatus, ROUTES } from '~/util';
 import { type AuthenticationType, type AuthProviderConfig, DEFAULT_AUTH_PROVIDER_CONFIG, isOssoConfig } from './auth-config';
 import { AuthCapability, type AuthProvider } from './auth-provider';
 import { AuthenticationConfigService } from './authentication-config.service';
 import { CredentialStoreService } from './credential-store.service';
 import { AuthProviderOssoService } from './osso.provider';
+import { AUTH_LABEL_KEYS } from './label-keys';
 import { ProfileService } from './profile.service';
 import { AuthProviderSsoService } from './sso.provider';
 
@@ -42,11 +38,12 @@ const HAS_LOGGED_IN = 'has-logged-in';
 @Injectable({ providedIn: 'root' })
 export class AuthService {
   private readonly configService = inject(AuthenticationConfigService);
-  private readonly configurations = inject(ConfigurationFacadeService);
+  private readonly session = inject(AuthenticationService);
   private readonly credentials = inject(CredentialStoreService);
   private readonly profiles = inject(PersonProfileFacadeService);
   private readonly profileSync = inject(ProfileService);
   private readonly router = inject(Router);
+  private readonly nav = inject(NavController);
   private readonly toasts = inject(ToastService);
   private readonly i18n = inject(I18nFacadeService);
   private readonly texts = this.i18n.featureGetter('auth');
@@ -56,13 +53,15 @@ export class AuthService {
   private provider?: AuthProvider;
   private providerEvents = new Subscription();
   private config?: AuthProviderConfig;
+  /** The last session did not end as the member wished: a company's own sign-in that began at once could end the same way. */
+  waitsForTap = false;
 
   readonly currentUser$ = this.profiles.current$;
   readonly loggedIn$ = new BehaviorSubject(false);
   readonly fullyAuthenticated$ = new BehaviorSubject(false);
   readonly error$ = new BehaviorSubject<string | undefined>(undefined);
   readonly authConfig$ = this.configService.cachedConfig$.pipe(
-    tap(config => this.accept(config)),
+    tap(config => void this.accept(config)),
     shareReplay(1),
   );
 
@@ -75,12 +74,10 @@ export class AuthService {
       )
       .subscribe();
     this.error$.pipe(filter(error => error !== undefined)).subscribe(error => this.report(error));
-    inject(SessionTokens).takenOver$.subscribe(() => {
-      // It stays until it is read: the member is just looking at another tab.
-      const buttons = [{ text: this.texts.get('ok'), role: 'cancel' }];
-      void this.toasts.error(this.texts.get('signed-in-elsewhere'), { duration: 0, buttons });
-      // Without a route, the company's own sign-in would begin again and sign that other member out.
-      void this.leave(ROUTES.LOGIN.PATH);
+    this.session.ended$.subscribe(session => this.explain(session));
+    inject(SessionTokens).endedElsewhere$.subscribe(by => {
+      if (by === 'other') this.tellUntilRead('signed-in-elsewhere');
+      void this.leave(by, true);
     });
   }
 
@@ -107,13 +104,24 @@ export class AuthService {
   }
 
   login(): void {
+    this.waitsForTap = false;
     if (this.provider) this.provider.login();
     // The company's own way is none that the app knows. Most members sign in the usual one.
     else this.configService.cachedConfig$.next(DEFAULT_AUTH_PROVIDER_CONFIG);
   }
 
   logout(): Promise<void> {
-    return this.leave();
+    return this.leave('member');
+  }
+
+  /** The session has run out, or the back end no longer knows it. */
+  lapse(): Promise<void> {
+    return this.leave('itself', this.session.isShort);
+  }
+
+  /** After a timeout the screen stays as it was until the member goes on, which is now. */
+  finishLapsed(): void {
+    if (this.session.isOpen && !this.isLoggedIn(false)) void this.lapse();
   }
 
   getToken(): string | undefined {
@@ -124,9 +132,9 @@ export class AuthService {
     return this.providerOf(config)?.capabilities[capability] ?? false;
   }
 
-  private async leave(route?: string): Promise<void> {
-    await this.provider?.logout(route);
-    this.configurations.resetConfigurations();
+  private async leave(by: EndedBy, waitsForTap = false): Promise<void> {
+    this.waitsForTap = waitsForTap;
+    await this.provider?.logout(waitsForTap ? ROUTES.LOGIN.PATH : undefined, by);
     if (!this.provider?.capabilities.postLogoffRedirect) await this.router.navigate([ROUTES.LOGIN.PATH]);
   }
 
@@ -135,7 +143,7 @@ export class AuthService {
   }
 
   /** Changes to the provider that the configuration names, and has the member sign in where they must. */
-  private accept(config: AuthProviderConfig | undefined): void {
+  private async accept(config: AuthProviderConfig | undefined): Promise<void> {
     this.logger.log('Authentication configuration loaded', config);
     const provider = this.providerOf(config);
     try {
@@ -148,7 +156,12 @@ export class AuthService {
     }
 
     this.config = config;
-    if (provider !== this.provider) this.follow(provider);
+    if (provider !== this.provider) {
+      // Its timers would go on, and bring the former member back.
+      if (this.loggedIn$.value) await this.provider?.logout(ROUTES.LOGIN.PATH, 'other');
+      if (config !== this.configService.config) return;
+      this.follow(provider);
+    }
     if (provider.isLoggedIn(false)) return;
     this.logger.info('Login needed...');
     try {
@@ -178,6 +191,7 @@ export class AuthService {
         }),
     );
     this.providerEvents.add(provider.error$.subscribe(error => this.error$.next(error)));
+    this.providerEvents.add(provider.lapsed$.subscribe(() => void this.lapse()));
     this.logger.log('Subscribed to authentication provider');
   }
 
@@ -191,7 +205,7 @@ export class AuthService {
         this.profiles.loadCurrent();
         if (!this.provider?.capabilities.postLoginRedirect) {
           this.logger.info(`Post login redirect to ${ROUTES.DEFAULT.PATH}`);
-          void this.router.navigate([ROUTES.DEFAULT.PATH]);
+          void this.nav.navigateRoot(ROUTES.DEFAULT.PATH);
         }
         // The profile as it comes back now; the one held may be older.
         return this.currentUser$.pipe(skip(1), take(1));
@@ -200,6 +214,20 @@ export class AuthService {
         if (profile?.status === OnboardingStatus.Onboarding) this.profiles.updateStatus(OnboardingStatus.Onboarded);
       }),
     );
+  }
+
+  private explain({ by, wasShort, hadRunOut }: EndedSession): void {
+    // Else the company's own sign-in follows at once.
+    if (by !== 'itself' || !(wasShort || this.provider?.capabilities.postLogoffRedirect)) return;
+    const { SESSION_TIMEOUT, LOGIN } = AUTH_LABEL_KEYS;
+    const early = hadRunOut ? 'device-time' : LOGIN.SERVER_ERROR;
+    this.tellUntilRead(wasShort ? early : SESSION_TIMEOUT.TOAST_MESSAGE);
+  }
+
+  /** The member may just be looking elsewhere. */
+  private tellUntilRead(key: string): void {
+    const buttons = [{ text: this.texts.get('ok'), role: 'cancel' }];
+    void this.toasts.error(this.texts.get(key), { duration: 0, buttons });
   }
 
   private report(error: string): void {

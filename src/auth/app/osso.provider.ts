@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Router } from '@angular/router';
 import { Actions, ofType } from '@ngrx/effects';
 import { BehaviorSubject, map } from 'rxjs';
-import { AUTHENTICATION_CONFIG, AuthenticationActions, AuthFacade } from '~/auth/core';
+import { AUTHENTICATION_CONFIG, AuthenticationActions, AuthFacade, type EndedBy } from '~/auth/core';
 import { ErrorCode } from '~/util';
 import { AuthenticationType, type AuthProviderConfig, isOssoConfig } from './auth-config';
 import { AuthProvider } from './auth-provider';
@@ -42,8 +42,8 @@ export class AuthProviderOssoService extends AuthProvider {
     if (this.router.navigated) void this.router.navigate([this.loginRoute]);
   }
 
-  logout(route?: string): void {
-    this.facade.logout(route);
+  logout(route?: string, by?: EndedBy): void {
+    this.facade.logout(route, by);
   }
 
   getToken(): string | undefined {

@@ -1,10 +1,9 @@
 import { ApplicationRef, inject, Injectable, NgZone } from '@angular/core';
 import { Router } from '@angular/router';
-import { Store } from '@ngrx/store';
-import { BehaviorSubject, filter, firstValueFrom, interval, take } from 'rxjs';
-import { decodeJwtPayload, isJwtPayloadValid } from '~/auth/core';
+import { BehaviorSubject, filter, firstValueFrom, interval, Subject, take } from 'rxjs';
+import { AuthenticationService, decodeJwtPayload, type EndedBy, isJwtPayloadValid } from '~/auth/core';
 import { type BrowserWindow, InAppBrowser } from '~/device';
-import { MpLoggerService, SessionActions } from '~/mobile-platform';
+import { LoaderService, MpLoggerService } from '~/mobile-platform';
 import { ErrorCode } from '~/util';
 import { AuthenticationType, type AuthProviderConfig, hasLoginUrl } from './auth-config';
 import { AuthProvider } from './auth-provider';
@@ -24,7 +23,8 @@ interface SignInAnswer {
 export class AuthProviderSsoService extends AuthProvider {
   private readonly browser = inject(InAppBrowser);
   private readonly router = inject(Router);
-  private readonly store = inject(Store);
+  private readonly session = inject(AuthenticationService);
+  private readonly loader = inject(LoaderService);
   private readonly zone = inject(NgZone);
   private readonly application = inject(ApplicationRef);
   private readonly logger = inject(MpLoggerService).getInstance('AuthProviderSsoService');
@@ -35,6 +35,7 @@ export class AuthProviderSsoService extends AuthProvider {
   readonly loggedIn$ = new BehaviorSubject(false);
   readonly fullyAuthenticated$ = new BehaviorSubject(false);
   readonly error$ = new BehaviorSubject<string | undefined>(undefined);
+  override readonly lapsed$ = new Subject<void>();
 
   constructor() {
     super();
@@ -43,7 +44,7 @@ export class AuthProviderSsoService extends AuthProvider {
         .pipe(filter(() => this.isLoggedIn() && !this.lasts()))
         .subscribe(() => {
           this.logger.info('Token expires soon. Logging off');
-          void this.zone.run(() => this.logout());
+          this.zone.run(() => this.lapsed$.next());
         }),
     );
   }
@@ -68,13 +69,12 @@ export class AuthProviderSsoService extends AuthProvider {
     if (!this.signInWindow) this.signInAt(sso.loginUrl);
   }
 
-  async logout(route?: string): Promise<void> {
+  async logout(route?: string, by: EndedBy = 'member'): Promise<void> {
     this.fullyAuthenticated$.next(false);
     this.loggedIn$.next(false);
+    this.session.end(by);
     const sso = this.config?.sso;
     if (hasLoginUrl(sso) && sso.logoutUrl) await this.signOutAt(sso.logoutUrl);
-    this.resetToken();
-    this.store.dispatch(SessionActions.signedOut({}));
     if (route === undefined) setTimeout(() => this.login());
     else await this.router.navigate([route]);
   }
@@ -84,8 +84,8 @@ export class AuthProviderSsoService extends AuthProvider {
     return token && token !== 'undefined' ? token : undefined;
   }
 
-  setToken(token?: string): void {
-    this.tokens.session = token;
+  setToken(token: string): void {
+    this.session.begin(token);
   }
 
   isLoggedIn(): boolean {
@@ -114,9 +114,11 @@ export class AuthProviderSsoService extends AuthProvider {
       const { jwt, error } = ((await window.evaluate('({jwt,error})')) ?? {}) as SignInAnswer;
       this.logger.info('SSO response received');
       if (error || !jwt) throw new Error(error || 'Missing token');
-      this.setToken(jwt);
       this.logger.info('Successful login');
       this.zone.run(() => {
+        this.setToken(jwt);
+        // Several answers lie between here and the first page.
+        this.loader.hold();
         this.fullyAuthenticated$.next(true);
         this.loggedIn$.next(true);
       });

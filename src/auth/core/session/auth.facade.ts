@@ -7,7 +7,7 @@ import { MfaActions } from '../mfa/mfa.actions';
 import { selectMfaAuthenticated } from '../mfa/mfa.reducer';
 import { OssoActions } from '../osso/osso.actions';
 import type { RegistrationPrefill } from '../osso/osso.types';
-import { AuthenticationActions, type LoginSuccessPayload } from './authentication.actions';
+import { AuthenticationActions, type EndedBy, type LoginSuccessPayload } from './authentication.actions';
 import { selectIsFederatedOrWhitelisted, selectLogged } from './authentication.reducer';
 
 /** The session as screens and the host see it. */
@@ -49,8 +49,8 @@ export class AuthFacade {
     this.store.dispatch(OssoActions.goToProfile());
   }
 
-  logout(route?: string): void {
-    this.store.dispatch(AuthenticationActions.logout(route));
+  logout(route?: string, by: EndedBy = 'member'): void {
+    this.store.dispatch(AuthenticationActions.logout(route, by));
   }
 
   enterPrefilledRegistration(prefill: RegistrationPrefill): void {

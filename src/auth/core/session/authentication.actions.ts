@@ -50,6 +50,9 @@ export enum AuthNotificationResult {
   FAILURE = 'failure',
 }
 
+/** Who ended a session: the member, nobody, so that the member has yet to be told, or something that speaks for itself. */
+export type EndedBy = 'member' | 'itself' | 'other';
+
 export interface LoginSuccessPayload {
   token: string;
   refreshToken?: string;
@@ -97,7 +100,7 @@ export const AuthenticationActions = {
   resetRefreshTokenTime: createAction(Types.RESET_REFRESH_TOKEN_TIME),
 
   /** Carries the route to open instead of the usual one. */
-  logout: createAction(Types.LOGOUT, (route?: string) => ({ payload: route })),
+  logout: createAction(Types.LOGOUT, (route?: string, by: EndedBy = 'itself') => ({ payload: route, by })),
   logoutFinish: createAction(Types.LOGOUT_FINISH),
   lockoutLogout: createAction(Types.LOCKOUT_LOGOUT, payload<{ route?: string }>()),
   sessionTimeout: createAction(Types.SESSION_TIMEOUT),

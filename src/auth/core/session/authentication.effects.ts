@@ -7,7 +7,14 @@ import { AUTHENTICATION_CONFIG } from '../config/tokens';
 import { AuthNotifications } from '../labels/notifications';
 import { MfaActions } from '../mfa/mfa.actions';
 import { OssoActions } from '../osso/osso.actions';
-import { AuthenticationActions, type LoginSuccessPayload, noAction, noop, SESSION_END } from './authentication.actions';
+import {
+  AuthenticationActions,
+  type EndedBy,
+  type LoginSuccessPayload,
+  noAction,
+  noop,
+  SESSION_END,
+} from './authentication.actions';
 import { AuthenticationService } from './authentication.service';
 import { devicePrint } from './device-print';
 import { decodeJwtPayload, isFederatedOrWhitelisted } from './jwt';
@@ -84,7 +91,7 @@ export class AuthenticationEffects {
       ofType(OssoActions.bypassLogin),
       map(({ payload: token }) => {
         this.bypassMode = true;
-        this.session.setSessionToken(token);
+        this.session.begin(token);
         return AuthenticationActions.loginSuccess({ token });
       }),
     ),
@@ -171,7 +178,8 @@ export class AuthenticationEffects {
       ofType(AuthenticationActions.sessionTimeout),
       mergeMap((): Action[] => {
         if (this.config.common.customSessionTimeoutLogout) {
-          this.end();
+          this.forget();
+          this.session.logout();
           return [AuthenticationActions.sessionTimeoutCustomLogout()];
         }
         const message = this.notifications.text('SESSION_TIMEOUT', 'TOAST_MESSAGE');
@@ -184,7 +192,7 @@ export class AuthenticationEffects {
     () =>
       this.actions$.pipe(
         ofType(AuthenticationActions.sessionTimeoutLogout),
-        tap(() => this.end(this.config.common.logoutRoute)),
+        tap(() => this.end('other', this.config.common.logoutRoute)),
       ),
     { dispatch: false },
   );
@@ -192,8 +200,9 @@ export class AuthenticationEffects {
   readonly logout$ = createEffect(() =>
     this.actions$.pipe(
       ofType(AuthenticationActions.logout),
-      map(({ payload: route }) => {
-        this.end(route || this.config.common.logoutRoute);
+      map(({ payload: route, by }) => {
+        // Who turns back at the code breaks off a sign-in, and logs nobody out.
+        this.end(this.postLogin && by === 'member' ? 'other' : by, route || this.config.common.logoutRoute);
         return AuthenticationActions.logoutFinish();
       }),
     ),
@@ -203,7 +212,7 @@ export class AuthenticationEffects {
     () =>
       this.actions$.pipe(
         ofType(AuthenticationActions.lockoutLogout),
-        tap(({ payload }) => this.end(payload.route || this.config.common.logoutRoute)),
+        tap(({ payload }) => this.end('other', payload.route || this.config.common.logoutRoute)),
       ),
     { dispatch: false },
   );
@@ -226,7 +235,7 @@ export class AuthenticationEffects {
     () =>
       this.actions$.pipe(
         ofType(AuthenticationActions.singleLogoutSuccess),
-        tap(() => this.session.logout()),
+        tap(() => this.session.end('member')),
       ),
     { dispatch: false },
   );
@@ -249,8 +258,9 @@ export class AuthenticationEffects {
       return [noop()];
     }
 
-    this.session.setSessionToken(token);
-    this.session.setRefreshToken(refreshToken);
+    this.session.begin(token, refreshToken);
+    // The back end has only just made it: the clock here must be wrong, and no page would open.
+    if (this.session.hasRunOut) return [AuthenticationActions.logout()];
     this.session.setRefreshTokenTimer();
     this.isFederatedOrWhitelisted = exempt;
 
@@ -283,11 +293,15 @@ export class AuthenticationEffects {
     this.navigation.open(this.config.common.loginSuccessRoute, { replaceUrl: true });
   }
 
-  private end(route?: string): void {
+  private end(by: EndedBy, route?: string): void {
+    this.forget();
+    this.session.end(by);
+    if (route !== undefined) this.navigation.open(route);
+  }
+
+  private forget(): void {
     this.bypassMode = false;
     this.isFederatedOrWhitelisted = false;
     this.postLogin = false;
-    this.session.logout();
-    if (route !== undefined) this.navigation.open(route);
   }
 }

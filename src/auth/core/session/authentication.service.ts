@@ -1,15 +1,25 @@
 import { HttpClient, type HttpResponse } from '@angular/common/http';
 import { inject, Injectable, Injector, NgZone, type OnDestroy } from '@angular/core';
 import { type Action, Store } from '@ngrx/store';
-import { BehaviorSubject, type Observable, Subscription, timer } from 'rxjs';
+import { BehaviorSubject, type Observable, Subject, Subscription, timer } from 'rxjs';
 import { AUTHENTICATION_CONFIG, type DialogRef, MODAL_SERVICE } from '../config/tokens';
 import { AuthFacade } from './auth.facade';
-import { AuthenticationActions, type KeyValue } from './authentication.actions';
+import { AuthenticationActions, type EndedBy, type KeyValue } from './authentication.actions';
+import { decodeJwtPayload, isJwtPayloadValid } from './jwt';
 import { SessionTokens } from './session-tokens';
 
 const withCredentials = { observe: 'response', withCredentials: true } as const;
+/** A session that ends by itself so soon would most likely do so again. */
+const SHORT = 60_000;
 
-/** Keeps the session: its tokens, its calls to the back end and its timers. */
+export interface EndedSession {
+  by: EndedBy;
+  wasShort: boolean;
+  /** Its token was no longer good, by the clock of this device. */
+  hadRunOut: boolean;
+}
+
+/** Keeps the session, whichever way the member has signed in: its tokens, its calls to the back end and its timers. */
 @Injectable({ providedIn: 'root' })
 export class AuthenticationService implements OnDestroy {
   private readonly config = inject(AUTHENTICATION_CONFIG);
@@ -24,6 +34,11 @@ export class AuthenticationService implements OnDestroy {
   private inactivityTimer?: Subscription;
   private warningTimer?: Subscription;
   private warning?: DialogRef;
+  private begun?: number;
+  private readonly ended = new Subject<EndedSession>();
+
+  /** The member has gone, and whoever holds something of theirs lets go of it. */
+  readonly ended$ = this.ended.asObservable();
 
   /** The seconds left before the session times out, once the warning is due. */
   readonly sessionTimeoutWarningTimer$ = new BehaviorSubject<number | null>(null);
@@ -75,9 +90,42 @@ export class AuthenticationService implements OnDestroy {
     return this.http.post<{ requestUrl: string }>(`${this.config.common.apiUrl}/osso/logout`, {}, withCredentials);
   }
 
-  logout(): void {
+  /** Every session begins here, and first ends the one before. */
+  begin(token: string, refreshToken?: string): void {
+    this.end('other');
+    this.setSessionToken(token);
+    this.setRefreshToken(refreshToken);
+    this.begun = Date.now();
+  }
+
+  /** Every session ends here. */
+  end(by: EndedBy): void {
+    const { isOpen, isShort: wasShort, hasRunOut: hadRunOut } = this;
+    this.logout(by);
+    this.begun = undefined;
+    if (!isOpen) return;
+    this.injector.get(MODAL_SERVICE, null)?.closeAnyOpenModals?.();
+    this.ended.next({ by, wasShort, hadRunOut });
+  }
+
+  /** Begun and not ended. After a timeout there is no way on, but the member's data stay on the screen until they try. */
+  get isOpen(): boolean {
+    return this.begun !== undefined;
+  }
+
+  get isShort(): boolean {
+    return this.begun !== undefined && Date.now() - this.begun < SHORT;
+  }
+
+  get hasRunOut(): boolean {
+    const claims = decodeJwtPayload(this.getSessionToken());
+    return !!claims && !isJwtPayloadValid(claims);
+  }
+
+  /** Takes the member's access away, and leaves the rest as it is. */
+  logout(by?: EndedBy): void {
     this.closeSessionTimeoutWarningModal();
-    this.tokens.clear();
+    this.tokens.clear(by);
     this.killAllSubscriptions();
   }
 

@@ -1,5 +1,4 @@
 import { TestBed } from '@angular/core/testing';
-import { Phone } from '~/device';
 import { jwt } from '~/testing/sign-in';
 import { SessionTokens } from '../index';
 
@@ -15,55 +14,62 @@ function elsewhere(session: string | null, refresh: string | null): void {
   dispatchEvent(new StorageEvent('storage', { key: 'auth_token' }));
 }
 
-function launch() {
+function signIn(session = ada) {
   const tokens = TestBed.inject(SessionTokens);
-  const takenOver = vi.fn();
-  tokens.takenOver$.subscribe(takenOver);
-  return { tokens, takenOver };
+  const ended = vi.fn();
+  tokens.endedElsewhere$.subscribe(ended);
+  Object.assign(tokens, { session, refresh: 'ada 1' });
+  return { tokens, ended };
 }
 
-function signIn() {
-  const page = launch();
-  Object.assign(page.tokens, { session: ada, refresh: 'ada 1' });
-  return page;
-}
+beforeEach(() => localStorage.clear());
 
-beforeEach(() => {
-  localStorage.clear();
-  sessionStorage.clear();
-});
+const renewed = jwt({ sub: 'ada', exp: 1 });
+const nameless = jwt({ exp: 1 });
 
 it.each([
-  ['renews the session of the same member', jwt({ sub: 'ada', exp: 1 }), 'ada 2', jwt({ sub: 'ada', exp: 1 }), 'ada 2', 0],
-  ['signs out', null, null, ada, 'ada 1', 0],
-  ['signs somebody else in', bob, 'bob 1', null, null, 1],
-])('another tab %s', (_, session, refresh, ownSession, ownRefresh, ends) => {
-  const { tokens, takenOver } = signIn();
+  ['renews the session of the same member', ada, renewed, 'ada 2', renewed, 'ada 2', false],
+  ['is opened, and clears the tokens away', ada, null, null, ada, 'ada 1', false],
+  ['signs somebody else in', ada, bob, 'bob 1', null, null, true],
+  ['signs somebody in who may be anybody', ada, nameless, 'x', null, null, true],
+  ['signs somebody in while nobody knows whose session this is', jwt(), nameless, 'x', null, null, true],
+])('another tab %s', (_, own, session, refresh, ownSession, ownRefresh, ends) => {
+  const { tokens, ended } = signIn(own);
   elsewhere(session, refresh);
   expect([tokens.session, tokens.refresh]).toEqual([ownSession, ownRefresh]);
-  expect(takenOver).toHaveBeenCalledTimes(ends);
+  expect(ended.mock.calls).toEqual(ends ? [['other']] : []);
   tokens.clear();
   expect(stored()).toEqual(ends ? [session, refresh] : [null, null]);
 });
 
 it('never speaks for somebody else, even before the browser tells of them', () => {
-  const { tokens, takenOver } = signIn();
+  const { tokens, ended } = signIn();
   localStorage.setItem('auth_token', bob);
   expect(tokens.session).toBeNull();
   dispatchEvent(new PageTransitionEvent('pageshow', { persisted: true }));
-  expect(takenOver).toHaveBeenCalledOnce();
+  expect(ended).toHaveBeenCalledOnce();
 });
 
-it.each([
-  ['a new tab', false, () => undefined, [bob, 'bob 1']],
-  ['a page that is loaded again', false, () => signIn(), [null, null]],
-  ['the phone app', true, () => undefined, [null, null]],
-])('%s begins signed out, and clears away only what is its own', (_, isPhoneApp, before, left) => {
-  before();
-  TestBed.resetTestingModule();
-  TestBed.configureTestingModule({ providers: [{ provide: Phone, useValue: { isPhoneApp } }] });
-  if (!sessionStorage.length) elsewhere(bob, 'bob 1');
-  const { tokens } = launch();
-  expect(tokens.session).toBeNull();
-  expect(stored()).toEqual(left);
+it('tells the other tabs of a log-out, but of no other end, and hears of theirs', async () => {
+  const { tokens, ended } = signIn();
+  const otherTab = new BroadcastChannel('log-out');
+  const heard = vi.fn();
+  otherTab.addEventListener('message', heard);
+  tokens.clear('itself');
+  tokens.session = ada;
+  tokens.clear('member');
+  await vi.waitFor(() => expect(heard).toHaveBeenCalled());
+  expect(heard).toHaveBeenCalledOnce();
+
+  otherTab.postMessage(null);
+  tokens.session = ada;
+  await vi.waitFor(() => expect(ended.mock.calls).toEqual([['member']]));
+  expect(stored()).toEqual([null, null]);
+  otherTab.close();
+});
+
+it('begins signed out, whatever was stored before', () => {
+  elsewhere(bob, 'bob 1');
+  expect(TestBed.inject(SessionTokens).session).toBeNull();
+  expect(stored()).toEqual([null, null]);
 });

@@ -1,13 +1,11 @@
-import { inject, Injectable } from '@angular/core';
+import { DestroyRef, inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { fromEvent, merge, Subject } from 'rxjs';
-import { Phone } from '~/device';
+import type { EndedBy } from './authentication.actions';
 import { decodeJwtPayload } from './jwt';
 
 const SESSION = 'auth_token';
 const REFRESH = 'refresh_token';
-/** Kept by the tab itself, and so tells a page that is loaded again from a new tab. */
-const SIGNED_IN = 'signed-in';
 
 /**
  * The tokens of this page's session. They lie in the local storage, which all tabs of a browser share, so each page looks after its
@@ -16,14 +14,20 @@ const SIGNED_IN = 'signed-in';
 @Injectable({ providedIn: 'root' })
 export class SessionTokens {
   private readonly own = new Map<string, string>();
-  private readonly takenOver = new Subject<void>();
+  private readonly endedElsewhere = new Subject<EndedBy>();
+  /** Tells the other tabs of a log-out. */
+  private readonly logOuts = new BroadcastChannel('log-out');
 
-  /** Somebody else has signed in in another tab, and this page's session is over. */
-  readonly takenOver$ = this.takenOver.asObservable();
+  /** In another tab the member has logged out, or somebody else has signed in, and this page's session is over. */
+  readonly endedElsewhere$ = this.endedElsewhere.asObservable();
 
   constructor() {
-    // Every launch begins signed out, but a new tab leaves the sessions of the others alone.
-    if (inject(Phone).isPhoneApp || sessionStorage.getItem(SIGNED_IN)) this.remove();
+    // Every launch begins signed out. Open tabs put their own tokens back.
+    this.remove();
+    inject(DestroyRef).onDestroy(() => this.logOuts.close());
+    fromEvent(this.logOuts, 'message')
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => this.leave('member'));
     // A page that the browser keeps for the way back hears of nothing until it shows again.
     merge(fromEvent(window, 'storage'), fromEvent(window, 'pageshow'))
       .pipe(takeUntilDestroyed())
@@ -46,8 +50,10 @@ export class SessionTokens {
     this.write(REFRESH, token);
   }
 
-  clear(): void {
-    if (this.own.size && !this.isSomebodyElses()) this.remove();
+  clear(by: EndedBy = 'other'): void {
+    if (!this.own.size) return;
+    if (by === 'member') this.logOuts.postMessage(null);
+    if (!this.isSomebodyElses()) this.remove();
     this.own.clear();
   }
 
@@ -60,7 +66,6 @@ export class SessionTokens {
     if (token) {
       this.own.set(name, token);
       localStorage.setItem(name, token);
-      sessionStorage.setItem(SIGNED_IN, 'true');
     } else {
       this.own.delete(name);
       localStorage.removeItem(name);
@@ -69,23 +74,25 @@ export class SessionTokens {
 
   private remove(): void {
     for (const name of [SESSION, REFRESH]) localStorage.removeItem(name);
-    sessionStorage.removeItem(SIGNED_IN);
+  }
+
+  private leave(by: EndedBy): void {
+    if (!this.own.size) return;
+    this.clear();
+    this.endedElsewhere.next(by);
   }
 
   private compare(): void {
-    if (this.isSomebodyElses()) {
-      this.own.clear();
-      sessionStorage.removeItem(SIGNED_IN);
-      this.takenOver.next();
-    }
+    if (this.isSomebodyElses()) this.leave('other');
     for (const [name, token] of this.own) if (!localStorage.getItem(name)) localStorage.setItem(name, token);
   }
 
   private isSomebodyElses(): boolean {
-    const tokens = [this.own.get(SESSION), localStorage.getItem(SESSION)];
+    const own = this.own.get(SESSION);
+    const stored = localStorage.getItem(SESSION);
     // Nearly always so, and asked for with each request.
-    if (tokens[0] === tokens[1]) return false;
-    const [own, stored] = tokens.map(token => decodeJwtPayload(token)?.sub);
-    return own !== undefined && stored !== undefined && own !== stored;
+    if (!own || !stored || own === stored) return false;
+    const member = decodeJwtPayload(own)?.sub;
+    return member === undefined || member !== decodeJwtPayload(stored)?.sub;
   }
 }

@@ -87,7 +87,7 @@ export class LoginPageComponent implements ViewDidEnter, ViewDidLeave {
   ionViewDidEnter(): void {
     this.chooseRegisterOrLoginTab();
     this.takeUpFilledIn();
-    if (!this.isOsso()) this.login();
+    if (!this.isOsso() && !this.auth.waitsForTap) this.login();
     this.allowSwipeBack(false);
   }
 
