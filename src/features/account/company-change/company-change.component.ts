@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { NonNullableFormBuilder, Validators } from '@angular/forms';
 import { NavController } from '@ionic/angular/nav-controller';
-import { firstValueFrom, type Observable } from 'rxjs';
+import { firstValueFrom, tap, type Observable } from 'rxjs';
 import { BlackListService } from '~/auth/app';
 import { CompanyService } from '~/data/company';
 import { DocumentFacadeService } from '~/data/documents';
@@ -9,6 +9,7 @@ import {
   DimensionService,
   I18nFacadeService,
   LoaderService,
+  MaintenanceService,
   MpLoggerService,
   PersonProfileFacadeService,
   ToastService,
@@ -36,6 +37,7 @@ export class CompanyChangeComponent {
   private readonly documents = inject(DocumentFacadeService);
   private readonly loader = inject(LoaderService);
   private readonly logger = inject(MpLoggerService).getInstance('CompanyChangeComponent');
+  private readonly maintenance = inject(MaintenanceService);
   private readonly nav = inject(NavController);
   private readonly profile = inject(PersonProfileFacadeService);
   private readonly task = inject(PageTask);
@@ -74,12 +76,22 @@ export class CompanyChangeComponent {
     // No answer is no leave to go on.
     if (isBlacklisted !== false) return false;
 
-    await this.yes(this.companies.changeCompany(code), 'invalid-code', ({ success }) => success);
+    const change$ = this.companies.changeCompany(code).pipe(tap({ error: error => this.seeAfterOutage(error) }));
+    await this.yes(change$, 'invalid-code', ({ success }) => success);
+    this.loadCompany();
+    void this.toasts.success(this.texts.get('code-changed'));
+    return true;
+  }
+
+  /** The change may have been made though no answer came. */
+  private seeAfterOutage(error: unknown): void {
+    if (error === MAINTENANCE_ERROR) this.maintenance.backAgain$.subscribe(() => this.loadCompany());
+  }
+
+  private loadCompany(): void {
     this.profile.loadCurrent();
     this.dimensions.loadUserDimensions();
     this.documents.loadNewestDocumentsV2('');
-    void this.toasts.success(this.texts.get('code-changed'));
-    return true;
   }
 
   /** Asks the back end. A no and a failure read the same to the member. */

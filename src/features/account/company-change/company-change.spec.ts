@@ -4,7 +4,7 @@ import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { NavController } from '@ionic/angular/nav-controller';
 import { DocumentStoreModule } from '~/data/documents';
-import { PersonProfileFacadeService, UserDimensionsModule } from '~/mobile-platform';
+import { MaintenanceService, PersonProfileFacadeService, UserDimensionsModule } from '~/mobile-platform';
 import { tryPage } from '~/testing/feature';
 import { userOf } from '~/testing/user';
 import { MAINTENANCE_ERROR } from '~/util';
@@ -91,6 +91,21 @@ it('changes once however often the button is tapped, loads anew what the company
   expect((await answer(change, { success: true })).body).toEqual({ companyCode: 'NEW' });
   await vi.waitFor(() => expect(back).toHaveBeenCalledOnce());
   expect(noticed()).toEqual(['good company-change: code-changed', 'go on']);
+  expect(TestBed.inject(PersonProfileFacadeService).loadCurrent).toHaveBeenCalledOnce();
+  for (const path of ['views/dimensions', 'documents/items']) await answer(path, []);
+});
+
+it('finds out after an outage whether the member has moved: all answers may have been lost', async () => {
+  const { answer, press, type } = start();
+  const maintenance = TestBed.inject(MaintenanceService);
+  type('company-change: company-code', 'NEW');
+  press('company-change: verify');
+  await answer(lookup, { variation: 'US:NEW' });
+  await answer(domain, true);
+  await answer(blacklist, false);
+  maintenance.isMaintenance$.next(true);
+  await answer(change, 503);
+  maintenance.hideMaintenanceWindow();
   expect(TestBed.inject(PersonProfileFacadeService).loadCurrent).toHaveBeenCalledOnce();
   for (const path of ['views/dimensions', 'documents/items']) await answer(path, []);
 });
