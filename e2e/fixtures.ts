@@ -90,7 +90,7 @@ export async function pickDate(page: Page, field: string, date: Date): Promise<v
     await cell.click();
     await expect(cell).toHaveClass(/calendar-day-active/, { timeout: 500 });
   }).toPass();
-  await page.getByRole('button', { name: /Done|Fertig/ }).click();
+  await page.getByRole('button', { name: /^(Done|Fertig|OK)$/ }).click();
 }
 
 /** Turns the wheels of a picker, from the left, and confirms. */

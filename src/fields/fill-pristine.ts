@@ -1,5 +1,11 @@
 import { FormArray, FormGroup, type AbstractControl } from '@angular/forms';
 
+/** The single fields of a form, each with the path that leads to it. */
+export function fieldsOf(control: AbstractControl, path: string[] = []): [string[], AbstractControl][] {
+  if (!(control instanceof FormGroup || control instanceof FormArray)) return [[path, control]];
+  return Object.entries<AbstractControl>(control.controls).flatMap(([name, inner]) => fieldsOf(inner, [...path, name]));
+}
+
 /**
  * Fills a form from a record, but for the fields that the member has changed: an answer may come late. Every field is named, since
  * the next save would erase a forgotten one; `undefined` leaves it as it is.
@@ -8,14 +14,8 @@ export function fillPristine<T extends Record<string, AbstractControl>>(
   form: FormGroup<T>,
   values: { [Name in keyof T]: T[Name]['value'] | undefined },
 ): void {
-  fill(form, values);
-}
-
-function fill(control: AbstractControl, value: unknown): void {
-  if (control instanceof FormGroup || control instanceof FormArray) {
-    const values = value as Record<string, unknown> | undefined;
-    for (const [name, field] of Object.entries<AbstractControl>(control.controls)) fill(field, values?.[name]);
-  } else if (control.pristine && value !== undefined) {
-    control.setValue(value);
+  for (const [path, field] of fieldsOf(form)) {
+    const value = path.reduce<unknown>((part, name) => (part as Record<string, unknown> | undefined)?.[name], values);
+    if (field.pristine && value !== undefined) field.setValue(value);
   }
 }

@@ -1,7 +1,8 @@
 export * from './choice-field';
 export * from './date-field';
 export * from './fields.module';
-export * from './fill-pristine';
+export { fillPristine } from './fill-pristine';
 export * from './picked-instant';
 export * from './picker-field';
+export * from './record-form';
 export * from './wheel-picker';

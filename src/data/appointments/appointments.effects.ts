@@ -35,14 +35,16 @@ export class AppointmentsEffects extends FeatureEffects {
   );
 
   readonly addNewAppointment$ = createEffect(() =>
-    this.save(Appointments.addNewAppointment, {
+    this.create(Appointments.addNewAppointment, {
       request: ({ data }) => this.api.addNewAppointment(data),
       success: data => Appointments.addNewAppointmentSuccess({ data }),
       failed: error => Appointments.addNewAppointmentFailed({ data: error }),
       toast: 'appointment-add-failed',
       done: 'appointment-added-successfully',
       back: 1,
-      reload: Appointments.loadAppointments,
+      list: () => this.api.getAllAppointments(),
+      isSent: ({ providerName }, { data }) => providerName === data.providerName,
+      change: (_id, { data }) => this.api.updateAppointment({ ...data, _id }),
     }),
   );
 

@@ -17,3 +17,12 @@ export function toMemberForm(member: FamilyMemberData, photo?: ChosenPhoto): For
   form.append('data', JSON.stringify(trimmed));
   return form;
 }
+
+/** What `toMemberForm` has put into a form. */
+export function readMemberForm(form: FormData): { member: FamilyMemberData; photo?: ChosenPhoto } {
+  const file = form.get('file') as File | null;
+  return {
+    member: JSON.parse(form.get('data') as string) as FamilyMemberData,
+    photo: file ? { imageFile: file, imageName: file.name } : undefined,
+  };
+}

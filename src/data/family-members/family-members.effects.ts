@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { FeatureEffects } from '~/mobile-platform';
 import { fullName } from '~/util';
+import { readMemberForm, toMemberForm } from './family-member';
 import { FamilyMembersService } from './family-members.service';
 import { FamilyMemberActions, FamilyMembersActions } from './family-members.store';
 
@@ -29,14 +30,22 @@ export class FamilyMembersEffects extends FeatureEffects {
   );
 
   readonly addNewFamilyMember$ = createEffect(() =>
-    this.save(FamilyMembersActions.addNewFamilyMember, {
+    this.create(FamilyMembersActions.addNewFamilyMember, {
       request: ({ payload }) => this.api.addNewMember(payload),
       success: () => FamilyMembersActions.loadFamilyMembers(),
       failed: payload => FamilyMembersActions.addNewFamilyMemberFailed({ payload }),
       toast: 'add-family-member-failed',
       done: ({ firstName, lastName }, _, text) => `${fullName(firstName, lastName)} ${text('family-member-has-been-added')}`,
       back: 1,
-      reload: FamilyMembersActions.loadFamilyMembers,
+      list: () => this.api.getAllFamilyMembers(),
+      isSent: ({ firstName, lastName }, { payload }) => {
+        const { member } = readMemberForm(payload);
+        return firstName === member.firstName && lastName === member.lastName;
+      },
+      change: (_id, { payload }) => {
+        const { member, photo } = readMemberForm(payload);
+        return this.api.updateMember(toMemberForm({ ...member, _id, ...(!photo && { imageId: null }) }, photo));
+      },
     }),
   );
 

@@ -1,14 +1,16 @@
 import { inject, Injectable } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
+import { map, switchMap } from 'rxjs';
 import { FeatureEffects } from '~/mobile-platform';
 import { MedicationApiService } from './medication-api.service';
 import { MedicationActions } from './medication.store';
-import { MedicationsActions } from './medications.store';
+import { MedicationsApiService } from './medications-api.service';
 
 @Injectable()
 export class MedicationEffects extends FeatureEffects {
   protected readonly feature = 'medications';
   private readonly api = inject(MedicationApiService);
+  private readonly lists = inject(MedicationsApiService);
 
   readonly loadEffect$ = createEffect(() =>
     this.load(MedicationActions.load, {
@@ -20,14 +22,23 @@ export class MedicationEffects extends FeatureEffects {
   );
 
   readonly createEffect$ = createEffect(() =>
-    this.save(MedicationActions.create, {
+    this.create(MedicationActions.create, {
       request: ({ data }) => this.api.create(data),
       success: data => MedicationActions.createSuccess({ data }),
       failed: error => MedicationActions.createFailed({ error }),
       toast: 'failed-create',
       done: 'successfully-created',
       back: 1,
-      reload: MedicationsActions.loadManageList,
+      list: () => this.lists.loadManageList().pipe(map(people => people.flatMap(({ medications }) => medications))),
+      isSent: ({ name }, { data }) => name === data.name,
+      change: (id, { data }) =>
+        this.api
+          .load(id)
+          .pipe(
+            switchMap(({ _id, reminders }) =>
+              this.api.update({ ...data, _id, reminders: { ...data.reminders, _id: reminders._id } }),
+            ),
+          ),
     }),
   );
 

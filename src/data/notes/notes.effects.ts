@@ -29,14 +29,16 @@ export class NotesEffects extends FeatureEffects {
   );
 
   readonly createNote$ = createEffect(() =>
-    this.save(NotesActions.createNote, {
+    this.create(NotesActions.createNote, {
       request: ({ payload }) => this.api.createNote(payload),
       success: () => NotesActions.createNoteSuccess(),
       failed: payload => NotesActions.createNoteFailed({ payload }),
       toast: 'note-add-fail',
       done: 'note-add-success',
       back: 1,
-      reload: () => NotesActions.loadNotes({ payload: { search: '', sort: NotesSort.Asc } }),
+      list: () => this.api.getAllNotes({ search: '', sort: NotesSort.Asc }),
+      isSent: ({ title }, { payload }) => title === payload.title,
+      change: (_id, { payload }) => this.api.updateNote({ ...payload, _id }),
     }),
   );
 

@@ -62,14 +62,16 @@ export class TasksEffects extends FeatureEffects {
   );
 
   readonly createTask$ = createEffect(() =>
-    this.save(TasksActions.createTask, {
+    this.create(TasksActions.createTask, {
       request: ({ data }) => this.api.createTask(data),
       success: data => TasksActions.createTaskSuccess({ data }),
       failed: error => TasksActions.createTaskFailed({ error }),
       toast: 'editp-failed-creating-task',
       done: (_, { data }, text) => `${data.title} ${text('editp-successfully-created-task')}`,
       back: 1,
-      reload: TasksActions.loadTasks,
+      list: () => this.api.loadTasks(),
+      isSent: ({ title }, { data }) => title === data.title,
+      change: (_id, { data }) => this.api.updateTask({ ...data, _id }),
       collapse: true,
     }),
   );

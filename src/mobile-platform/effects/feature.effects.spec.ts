@@ -6,11 +6,9 @@ import { TestBed } from '@angular/core/testing';
 import { createEffect, EffectsModule } from '@ngrx/effects';
 import { createActionGroup, emptyProps, Store } from '@ngrx/store';
 import { tryFeature } from '~/testing/feature';
-import { MAINTENANCE_ERROR } from '~/util';
-import { of, throwError } from 'rxjs';
 import { ApiService } from '../config';
 import { MaintenanceInterceptor, MaintenanceService } from '../maintenance';
-import { FeatureEffects } from './index';
+import { FeatureEffects, RecordFormActions } from './index';
 
 const Crew = createActionGroup({
   source: 'Crew',
@@ -31,12 +29,16 @@ class CrewEffects extends FeatureEffects {
     }),
   );
   readonly add$ = createEffect(() =>
-    this.save(Crew.add, {
-      request: () => this.api.create('proxy/crew', {}),
+    this.create(Crew.add, {
+      request: () => this.api.create('proxy/crew', { name: 'Ann' }),
       success: Crew.added,
       failed: Crew.failed,
+      toast: 'add-failed',
+      done: 'added',
       back: 1,
-      reload: Crew.load,
+      list: () => this.api.getList<{ _id: string; name: string }>('proxy/crew'),
+      isSent: ({ name }) => name === 'Ann',
+      change: _id => this.api.patch('proxy/crew', { _id, name: 'Ann' }),
     }),
   );
 }
@@ -65,22 +67,60 @@ const cut = (requests: TestRequest[]) => requests.forEach(request => request.err
 beforeEach(() => vi.useFakeTimers());
 afterEach(() => vi.useRealTimers());
 
-it.each([
-  { backEnd: 'answers', health$: of({}), outcome: ['wait', 'note : maybe-saved', 'go on', 'step -1', 'wait'], lists: 1 },
-  // The form stays, with all that was typed.
-  {
-    backEnd: 'is gone',
-    health$: throwError(() => MAINTENANCE_ERROR),
-    outcome: ['wait', 'note : maybe-saved', 'go on'],
-    lists: 0,
-  },
-])('makes no second record when an answer is lost; the back end $backEnd', ({ health$, outcome, lists }) => {
-  const { add, maintenance, next, noticed } = start();
-  vi.spyOn(maintenance, 'checkHealth').mockReturnValue(health$);
-  cut(add());
-  expect(next('POST')).toEqual([]);
-  expect(next('GET')).toHaveLength(lists);
-  expect(noticed()).toEqual(outcome);
+describe('after a lost answer', () => {
+  const [older, made] = [
+    { _id: 'older', name: 'Ann' },
+    { _id: 'made', name: 'Ann' },
+  ];
+
+  /** Adds Ann from a form that has opened beside an older Ann. The answer is lost. */
+  function lose() {
+    const crew = start();
+    TestBed.inject(Store).dispatch(RecordFormActions.openedForNew({ feature: 'crew' }));
+    crew.next('GET')[0].flush([older]);
+    cut(crew.add());
+    crew.noticed();
+    return crew;
+  }
+
+  it('takes the new record of that name for saved', () => {
+    const { next, noticed } = lose();
+    next('GET')[0].flush([older, made]);
+    const [change] = next('PATCH');
+    expect(change.request.body).toEqual(made);
+    change.flush(made);
+    expect(noticed()).toEqual(['good crew: added', 'go on', 'step -1']);
+    expect(next('POST')).toEqual([]);
+  });
+
+  it.each([
+    { then: 'sends the record again', list: [older], sent: ['POST'] },
+    { then: 'changes the one that was made late', list: [older, made], sent: ['PATCH'] },
+  ])('stays on the form if there is none; the next try looks again and $then', ({ list, sent }) => {
+    const { add, next, noticed } = lose();
+    next('GET')[0].flush([older]);
+    expect(noticed()).toEqual(['go on', 'bad crew: add-failed']);
+    expect(add()).toEqual([]);
+    next('GET')[0].flush(list);
+    expect([...next('POST'), ...next('PATCH')].map(({ request }) => request.method)).toEqual(sent);
+  });
+
+  it('says that it does not know when the list cannot be loaded', () => {
+    const { next, noticed } = lose();
+    next('GET')[0].flush('', { status: 500, statusText: 'broken' });
+    expect(noticed()).toEqual(['go on', 'note : maybe-saved']);
+  });
+
+  it('waits for the end of an outage', () => {
+    const { maintenance, next, noticed } = lose();
+    for (let send = 1; send <= 5; send++) cut(next('GET'));
+    expect(maintenance.isMaintenance$.value).toBe(true);
+    // Nothing covers the button for a new connection.
+    expect(noticed()).toEqual(['go on']);
+    maintenance.hideMaintenanceWindow();
+    next('GET')[0].flush([older]);
+    expect(noticed()).toEqual(['wait', 'bad crew: add-failed', 'go on']);
+  });
 });
 
 it.each([

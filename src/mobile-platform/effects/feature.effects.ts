@@ -16,19 +16,21 @@ import {
   finalize,
   from,
   identity,
+  ignoreElements,
   map,
+  merge,
   noop,
-  of,
+  retry,
   switchMap,
   tap,
   throwError,
   type Observable,
 } from 'rxjs';
 import { LoaderService } from '../loader/loader.service';
-import { MaintenanceService } from '../maintenance/maintenance.service';
 import { ToastService } from '../toasts/toast.service';
 import { I18nFacadeService } from '../translations/i18n.facade';
 import { ChangesService } from './changes.service';
+import { RecordFormActions } from './record-form.actions';
 import { answer, SessionEffects, type Ask, type Trigger } from './session.effects';
 
 /** Milliseconds after an outage: the loader of "Retry Connection" would take down the one of a page that asks at once. */
@@ -56,10 +58,18 @@ interface Save<A extends Action, T> extends FeatureAsk<A, T> {
   done?: string | ((reply: T, action: A, text: (key: string) => string) => string);
   /** How many pages to step back after a success. */
   back?: number;
-  /** For a new record: loads the list where the member finds it, or does not, when the answer was lost. */
-  reload?: () => Action;
   /** True where the success shows nothing; the loader stays up then for the load that follows. */
   quiet?(action: A): boolean;
+}
+
+/** For a new record, to find it again when the answer is lost. */
+interface Create<A extends Action, T, R extends { _id: string }> extends Save<A, T> {
+  /** The records among which it will be. */
+  list: () => Observable<R[]>;
+  /** Whether a record has the name that was sent. */
+  isSent: (record: R, action: A) => boolean;
+  /** Makes the record with this id what was sent. */
+  change: (id: string, action: A) => Observable<T>;
 }
 
 type StartedBy<C extends Trigger<Action> | Trigger<Action>[]> = ReturnType<C extends Trigger<Action>[] ? C[number] : C>;
@@ -81,7 +91,6 @@ export abstract class FeatureEffects extends SessionEffects {
   private readonly i18n = inject(I18nFacadeService);
   private readonly nav = inject(NavController);
   private readonly location = inject(Location);
-  private readonly maintenance = inject(MaintenanceService);
   private readonly changes = inject(ChangesService);
 
   /**
@@ -149,13 +158,64 @@ export abstract class FeatureEffects extends SessionEffects {
               answered();
               hide();
               if (error !== UNANSWERED_ERROR) this.tellFailure(error, save.toast);
-              else if (save.back && isStillThere()) this.stepBack(save.back);
+              else void this.toasts.warning(this.i18n.get('', 'maybe-saved'), { duration: 8000 });
             },
-            afterFailure: error => (error === UNANSWERED_ERROR && save.reload ? of(save.reload()) : EMPTY),
+            afterFailure: () => EMPTY,
           }).pipe(finalize(answered));
         }),
       ),
     );
+  }
+
+  /**
+   * Makes records. When an answer is lost, the list tells whether there is a new one. A slow back end may make it after that, so the
+   * next try looks again before it sends another one.
+   */
+  protected create<A extends Action, T, R extends { _id: string }>(
+    trigger: Trigger<A>,
+    create: Create<A, T, R>,
+  ): Observable<Action> {
+    /** The ids of the list as it was when the form opened, once it has come. */
+    let known: string[] | undefined;
+    let isInDoubt = false;
+
+    const know$ = this.eachSession(() =>
+      this.actions$.pipe(
+        ofType(RecordFormActions.openedForNew),
+        filter(({ feature }) => feature === this.feature),
+        tap(() => {
+          known = undefined;
+          isInDoubt = false;
+        }),
+        switchMap(() => create.list().pipe(catchError(() => EMPTY))),
+        tap(list => (known = list.map(({ _id }) => _id))),
+        ignoreElements(),
+      ),
+    );
+    const findOr = (action: A, otherwise$: Observable<T>): Observable<T> =>
+      this.onceAnswered(create.list).pipe(
+        catchError(() => throwError(() => UNANSWERED_ERROR)),
+        switchMap(list => {
+          const made = list.find(record => !known?.includes(record._id) && create.isSent(record, action));
+          return made ? create.change(made._id, action) : otherwise$;
+        }),
+      );
+    const send = (action: A): Observable<T> =>
+      from(create.request(action)).pipe(
+        catchError((error: unknown) => {
+          if (error !== UNANSWERED_ERROR || !known) throw error;
+          isInDoubt = true;
+          return findOr(
+            action,
+            throwError(() => new Error('The record was not made.')),
+          );
+        }),
+      );
+    const request = (action: A): Observable<T> => {
+      const send$ = defer(() => send(action));
+      return isInDoubt ? findOr(action, send$) : send$;
+    };
+    return merge(know$, this.save(trigger, { ...create, request }));
   }
 
   private carryOut<A extends Action, T>(action: A, ask: Ask<A, T>, outcome: Outcome<T>): Observable<Action> {
@@ -165,7 +225,6 @@ export abstract class FeatureEffects extends SessionEffects {
       const told: Ask<A, T> = {
         request: () =>
           from(ask.request(action)).pipe(
-            catchError(error => this.doubt(error)),
             tap({
               next: () => (answered = true),
               // The session has ended under the request: nobody will answer it.
@@ -185,15 +244,23 @@ export abstract class FeatureEffects extends SessionEffects {
     });
   }
 
-  /**
-   * Passes a failure on; a lost answer only once there is somebody to ask for the list: during an outage the form stays, with all
-   * that was typed.
-   */
-  private doubt(error: unknown): Observable<never> {
-    const failure$ = throwError(() => error);
-    if (error !== UNANSWERED_ERROR) return failure$;
-    void this.toasts.warning(this.i18n.get('', 'maybe-saved'), { duration: 8000 });
-    return this.maintenance.checkHealth().pipe(switchMap(() => failure$));
+  /** Asks, and after an outage again. */
+  private onceAnswered<T>(ask: () => Observable<T>): Observable<T> {
+    let letGo = noop;
+    return defer(ask).pipe(
+      retry({
+        delay: error => {
+          if (error !== MAINTENANCE_ERROR) throw error;
+          // It would cover the button for a new connection.
+          void this.loader.hide();
+          return this.backAgain$.pipe(
+            delay(loaderGone),
+            tap(() => (letGo = this.loader.hold())),
+          );
+        },
+      }),
+      finalize(() => letGo()),
+    );
   }
 
   private tellFailure(error: unknown, toast?: string, inOutage = false): void {

@@ -5,7 +5,7 @@ import { ActivatedRoute } from '@angular/router';
 import { AppointmentsFacadeService, CalendarCopyService, type Appointment, type NewAppointment } from '~/data/appointments';
 import { FamilyMembersFacadeService } from '~/data/family-members';
 import { Phone } from '~/device';
-import { fillPristine, pickedInstant } from '~/fields';
+import { fillPristine, openRecordForm, pickedInstant } from '~/fields';
 import { I18nFacadeService, ToastService } from '~/mobile-platform';
 import { ModalDialogButtonAction, ModalDialogService } from '~/shared';
 import { splitDateAndTime } from '~/util';
@@ -53,7 +53,11 @@ export class AddEditAppointmentFormComponent {
   protected readonly stored = signal<Appointment | undefined>(undefined);
   /** The copy in the phone's calendar; null once it is gone, absent if there never was one. */
   private calendarEventId?: string | null;
-  private isSaving = false;
+  private readonly sendOnce = openRecordForm(this.form, {
+    feature: 'appointments',
+    id: this.appointmentId,
+    saveFailed$: this.appointments.saveFailed$,
+  });
 
   /** Of the fields with a list, in the app's language. */
   protected readonly choices$ = combineLatest([this.family.familyMembers$, this.i18n.currentLanguage$]).pipe(
@@ -74,7 +78,6 @@ export class AddEditAppointmentFormComponent {
 
   constructor() {
     this.family.loadFamilyMembers();
-    this.appointments.saveFailed$.pipe(takeUntilDestroyed()).subscribe(() => (this.isSaving = false));
 
     if (!this.appointmentId) return;
     this.appointments.loadAppointment(this.appointmentId);
@@ -93,9 +96,10 @@ export class AddEditAppointmentFormComponent {
       await this.toasts.error(this.texts.get('fields-required'));
       return;
     }
-    if (this.isSaving) return;
-    this.isSaving = true;
-    const appointment = this.read();
+    this.sendOnce(() => this.send(this.read()));
+  }
+
+  private async send(appointment: NewAppointment): Promise<void> {
     if (this.phone.isPhoneApp) await this.offerCalendarCopy(appointment);
     appointment.calendarEventId = this.calendarEventId;
     if (this.appointmentId) this.appointments.updateAppointment({ _id: this.appointmentId, ...appointment });

@@ -13,8 +13,8 @@ import {
   type ChosenPhoto,
   type FamilyMember,
 } from '~/data/family-members';
-import { Camera, HardwareBack, type Photo } from '~/device';
-import { type Choice } from '~/fields';
+import { Camera, HardwareBack } from '~/device';
+import { fillPristine, openRecordForm, type Choice } from '~/fields';
 import { I18nFacadeService, LoaderService, ToastService, ValueListService } from '~/mobile-platform';
 import { ModalDialogButtonAction, ModalDialogService } from '~/shared';
 import { ValueListName } from '~/util';
@@ -56,6 +56,8 @@ export class AddEditFamilyMemberComponent {
     relationship: ['', Validators.required],
     gender: [''],
     dob: ['', Validators.required],
+    /** One just chosen; null for the stored one. */
+    photo: [null as (ChosenPhoto & { preview: string }) | 'removed' | null],
   });
   protected readonly today = formatISO(new Date());
   private readonly askAgain$ = new BehaviorSubject<void>(undefined);
@@ -63,15 +65,14 @@ export class AddEditFamilyMemberComponent {
   protected readonly relationships$ = this.choices$(ValueListName.relationship);
   protected readonly genders$ = this.choices$(ValueListName.gender);
 
-  /** Path of the stored photo, as long as it stays. */
-  protected memberImageUrl?: string;
-  /** Shown while no stored photo stays. */
-  protected imageUrl = placeholderPicture;
-  protected blobImageData?: ChosenPhoto;
-  private isSaving = false;
+  private storedPhoto?: string;
+  private readonly sendOnce = openRecordForm(this.form, {
+    feature: 'family-members',
+    id: this.id,
+    saveFailed$: this.family.saveFailed$,
+  });
 
   constructor() {
-    this.family.saveFailed$.pipe(takeUntilDestroyed()).subscribe(() => (this.isSaving = false));
     if (!this.id) return;
     this.family.loadFamilyMember(this.id);
     this.family
@@ -80,8 +81,23 @@ export class AddEditFamilyMemberComponent {
       .subscribe(member => member && this.fill(member));
   }
 
+  /** Path of the stored photo, as long as it stays. */
+  protected get memberImageUrl(): string | undefined {
+    return this.form.value.photo ? undefined : this.storedPhoto;
+  }
+
+  /** Shown while no stored photo stays. */
+  protected get imageUrl(): string {
+    return this.chosenPhoto?.preview ?? placeholderPicture;
+  }
+
   protected get hasPhoto(): boolean {
-    return !!this.memberImageUrl || !!this.blobImageData;
+    return !!this.memberImageUrl || !!this.chosenPhoto;
+  }
+
+  private get chosenPhoto(): (ChosenPhoto & { preview: string }) | undefined {
+    const { photo } = this.form.getRawValue();
+    return photo && photo !== 'removed' ? photo : undefined;
   }
 
   protected loadChoices(): void {
@@ -100,7 +116,7 @@ export class AddEditFamilyMemberComponent {
         { text: text('cancel'), size: 'xlarge', variant: 'basic-reverse', action: Cancel },
       ],
     });
-    if (action === Remove) this.removePhoto();
+    if (action === Remove) this.setPhoto('removed');
     else if (action === Upload) await this.choosePhoto();
   }
 
@@ -110,15 +126,15 @@ export class AddEditFamilyMemberComponent {
       this.form.markAllAsTouched();
       return;
     }
-    if (this.isSaving) return;
-    this.isSaving = true;
-    const typed = this.form.getRawValue();
-    if (this.id) {
-      const removed = this.hasPhoto ? {} : { imageId: null };
-      this.family.editFamilyMember(toMemberForm({ ...typed, _id: this.id, ...removed }, this.blobImageData));
-    } else {
-      this.family.addNewFamilyMember(toMemberForm(typed, this.blobImageData));
-    }
+    this.sendOnce(() => {
+      const { photo: _, ...typed } = this.form.getRawValue();
+      if (this.id) {
+        const removed = this.hasPhoto ? {} : { imageId: null };
+        this.family.editFamilyMember(toMemberForm({ ...typed, _id: this.id, ...removed }, this.chosenPhoto));
+      } else {
+        this.family.addNewFamilyMember(toMemberForm(typed, this.chosenPhoto));
+      }
+    });
   }
 
   private choices$(list: ValueListName): Observable<Choice<string>[]> {
@@ -133,19 +149,15 @@ export class AddEditFamilyMemberComponent {
     return EMPTY;
   }
 
-  /** What the member has changed stays, even when the answer comes late. */
   private fill(member: FamilyMember): void {
-    if (this.form.dirty) return;
-    this.form.patchValue(member);
-    this.memberImageUrl = familyMemberImagePath(member.imageId);
+    fillPristine(this.form, { ...member, photo: undefined });
+    this.storedPhoto = familyMemberImagePath(member.imageId);
     this.view.markForCheck();
   }
 
-  private removePhoto(): void {
-    this.imageUrl = placeholderPicture;
-    this.memberImageUrl = undefined;
-    this.blobImageData = undefined;
-    this.form.markAsDirty();
+  private setPhoto(photo: typeof this.form.controls.photo.value): void {
+    this.form.controls.photo.setValue(photo);
+    this.form.controls.photo.markAsDirty();
   }
 
   /** Nothing leads away from the page while the phone's photo library is open over it. */
@@ -155,7 +167,12 @@ export class AddEditFamilyMemberComponent {
     this.outlet.swipeGesture = false;
     this.loader.show(this.i18n.get('', 'please-wait'));
     try {
-      this.keep(await this.camera.getPhoto('photos'));
+      const photo = await this.camera.getPhoto('photos');
+      this.setPhoto({
+        imageFile: convertB64toBlob(photo.base64String, `image/${photo.format}`),
+        imageName: generateImageName(this.form.value.lastName),
+        preview: convertB64ToImageUri(photo),
+      });
     } catch {
       // Cancelled or not allowed: all stays as it was.
     } finally {
@@ -164,15 +181,5 @@ export class AddEditFamilyMemberComponent {
       back.unsubscribe();
       this.view.markForCheck();
     }
-  }
-
-  private keep(photo: Photo): void {
-    this.blobImageData = {
-      imageFile: convertB64toBlob(photo.base64String, `image/${photo.format}`),
-      imageName: generateImageName(this.form.value.lastName),
-    };
-    this.imageUrl = convertB64ToImageUri(photo);
-    this.memberImageUrl = undefined;
-    this.form.markAsDirty();
   }
 }

@@ -4,7 +4,7 @@ import { NonNullableFormBuilder, Validators, type AbstractControl } from '@angul
 import { ActivatedRoute } from '@angular/router';
 import type { ViewDidEnter } from '@ionic/angular/common';
 import { FamilyMembersFacadeService } from '~/data/family-members';
-import { fillPristine } from '~/fields';
+import { fillPristine, openRecordForm } from '~/fields';
 import { I18nFacadeService, LocalizationService } from '~/mobile-platform';
 import { fullName } from '~/util';
 import { addDays, addYears, formatISO, parseISO } from 'date-fns';
@@ -76,10 +76,13 @@ export class MedicationsFormComponent implements ViewDidEnter {
 
   /** The medication to change; none when adding. */
   protected readonly medicationId: string | undefined = inject(ActivatedRoute).snapshot.params['id'];
+  private readonly sendOnce = openRecordForm(this.form, {
+    feature: 'medications',
+    id: this.medicationId,
+    saveFailed$: this.medications.saveFailed$,
+  });
   protected readonly isFilledIn = signal(false);
   private reminderId?: string;
-  /** From the first tap on, unless it fails: a second tap must not make a second medication. */
-  private isSaving = false;
 
   /** Of the fields with a list, in the app's language. */
   protected readonly choices$ = combineLatest([this.family.familyMembers$, inject(I18nFacadeService).currentLanguage$]).pipe(
@@ -101,12 +104,11 @@ export class MedicationsFormComponent implements ViewDidEnter {
 
   constructor() {
     const { duration, durationValue, frequency } = this.form.controls;
-    frequency.valueChanges.pipe(startWith(null), takeUntilDestroyed()).subscribe(plan => this.showDoses(plan));
+    frequency.valueChanges.pipe(startWith(frequency.value), takeUntilDestroyed()).subscribe(plan => this.showDoses(plan));
     duration.valueChanges.pipe(takeUntilDestroyed()).subscribe(kind => {
       // Days typed before would end the plan after all.
       if (kind === DurationKind.ONGOING) durationValue.reset();
     });
-    this.medications.saveFailed$.pipe(takeUntilDestroyed()).subscribe(() => (this.isSaving = false));
 
     if (!this.medicationId) return;
     this.medications.load(this.medicationId);
@@ -128,11 +130,12 @@ export class MedicationsFormComponent implements ViewDidEnter {
   }
 
   save(): void {
-    if (this.form.invalid || this.isSaving) return;
-    this.isSaving = true;
-    const medication = this.read();
-    if (this.medicationId) this.medications.update({ _id: this.medicationId, ...medication });
-    else this.medications.create(medication);
+    if (this.form.invalid) return;
+    this.sendOnce(() => {
+      const medication = this.read();
+      if (this.medicationId) this.medications.update({ _id: this.medicationId, ...medication });
+      else this.medications.create(medication);
+    });
   }
 
   /** Turns on a row for each dose of the plan, and its day where there is one. */

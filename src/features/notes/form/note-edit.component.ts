@@ -4,7 +4,7 @@ import { NonNullableFormBuilder, Validators } from '@angular/forms';
 import { ActivatedRoute } from '@angular/router';
 import { FamilyMembersFacadeService } from '~/data/family-members';
 import { NotesFacadeService } from '~/data/notes';
-import { fillPristine } from '~/fields';
+import { fillPristine, openRecordForm } from '~/fields';
 import { I18nFacadeService, ToastService } from '~/mobile-platform';
 import { combineLatest, map } from 'rxjs';
 import { FURTHER_TEXTS } from '../further-texts';
@@ -38,7 +38,11 @@ export class NoteEditComponent {
 
   /** The note to change; none when adding. */
   protected readonly noteId: string | undefined = inject(ActivatedRoute).snapshot.params['id'];
-  private isSaving = false;
+  private readonly sendOnce = openRecordForm(this.form, {
+    feature: 'notes',
+    id: this.noteId,
+    saveFailed$: this.notes.saveFailed$,
+  });
 
   protected readonly people$ = combineLatest([this.family.familyMembers$, this.i18n.currentLanguage$]).pipe(
     map(([members]) => [
@@ -50,7 +54,6 @@ export class NoteEditComponent {
 
   constructor() {
     this.family.loadFamilyMembers();
-    this.notes.saveFailed$.pipe(takeUntilDestroyed()).subscribe(() => (this.isSaving = false));
     if (!this.noteId) return;
     this.notes.loadNote(this.noteId);
     this.notes
@@ -65,10 +68,10 @@ export class NoteEditComponent {
       this.form.markAllAsTouched();
       return;
     }
-    if (this.isSaving) return;
-    this.isSaving = true;
-    const note = this.form.getRawValue();
-    if (this.noteId) this.notes.updateNote({ ...note, _id: this.noteId });
-    else this.notes.createNote(note);
+    this.sendOnce(() => {
+      const note = this.form.getRawValue();
+      if (this.noteId) this.notes.updateNote({ ...note, _id: this.noteId });
+      else this.notes.createNote(note);
+    });
   }
 }

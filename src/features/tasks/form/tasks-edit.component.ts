@@ -3,7 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, Validators, type AbstractControl } from '@angular/forms';
 import { ActivatedRoute } from '@angular/router';
 import { TasksFacadeService, type Task } from '~/data/tasks';
-import { fillPristine, pickedInstant } from '~/fields';
+import { fillPristine, openRecordForm, pickedInstant } from '~/fields';
 import { splitDateAndTime } from '~/util';
 import { addYears, formatISO } from 'date-fns';
 
@@ -31,13 +31,16 @@ export class TasksEditComponent {
   protected readonly id: string | undefined = inject(ActivatedRoute).snapshot.params['id'];
   /** The task as it was loaded. */
   private stored?: Task;
-  private isSaving = false;
+  private readonly sendOnce = openRecordForm(this.form, {
+    feature: 'tasks',
+    id: this.id,
+    saveFailed$: this.tasks.saveFailed$,
+  });
 
   protected readonly minDate = formatISO(addYears(new Date(), -1));
   protected readonly maxDate = formatISO(addYears(new Date(), 2));
 
   constructor() {
-    this.tasks.saveFailed$.pipe(takeUntilDestroyed()).subscribe(() => (this.isSaving = false));
     if (!this.id) return;
     this.tasks
       .taskWithId$(this.id)
@@ -48,13 +51,14 @@ export class TasksEditComponent {
   }
 
   save(): void {
-    if (this.form.invalid || this.isSaving) return;
-    this.isSaving = true;
-    const { date, time } = this.form.controls;
-    const { title, notes, location } = this.form.getRawValue();
-    const details = { dueDate: pickedInstant(date, time, this.stored?.dueDate), title: title.trim(), location, notes };
-    if (this.id) this.tasks.updateTaskDetails({ ...details, _id: this.id });
-    else this.tasks.createTask(details);
+    if (this.form.invalid) return;
+    this.sendOnce(() => {
+      const { date, time } = this.form.controls;
+      const { title, notes, location } = this.form.getRawValue();
+      const details = { dueDate: pickedInstant(date, time, this.stored?.dueDate), title: title.trim(), location, notes };
+      if (this.id) this.tasks.updateTaskDetails({ ...details, _id: this.id });
+      else this.tasks.createTask(details);
+    });
   }
 
   protected isMissing({ invalid, dirty, touched }: AbstractControl): boolean {

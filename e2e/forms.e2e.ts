@@ -1,0 +1,296 @@
+import type { Locator, Page, Route } from '@playwright/test';
+import { addDays, format, subDays } from 'date-fns';
+import { choose, expect, front, open, pickDate, signIn, test, turn, type Backend } from './fixtures';
+
+// Many fields open a sheet, and each sheet takes its time to move.
+test.slow();
+
+/** By label: a text or a choice, a day, or what the wheels are turned to. */
+type Fields = Record<string, string | Date | string[]>;
+
+const start = (label: string) => new RegExp(`^${label}`);
+
+function field(page: Page, label: string): Locator {
+  const [text, number, picker] = (['textbox', 'spinbutton', 'button'] as const).map(role =>
+    front(page).getByRole(role, { name: start(label) }),
+  );
+  return text.or(number).or(picker);
+}
+
+async function fillIn(page: Page, fields: Fields): Promise<void> {
+  for (const [label, value] of Object.entries(fields)) {
+    if (value instanceof Date) {
+      await pickDate(page, label, value);
+    } else if (Array.isArray(value)) {
+      await field(page, label).click();
+      await turn(page, value, value[1].startsWith('times') ? 'OK' : 'Done');
+    } else if (await field(page, label).evaluate(({ tagName }) => tagName === 'BUTTON')) {
+      await choose(page, start(label), value);
+    } else {
+      await field(page, label).fill(value);
+    }
+  }
+}
+
+async function expectFilledIn(page: Page, fields: Fields): Promise<void> {
+  for (const [label, value] of Object.entries(fields)) {
+    if (value instanceof Date) await expect(field(page, label)).toContainText(format(value, 'MM/dd/yyyy'));
+    else if (Array.isArray(value))
+      await expect(field(page, label)).toContainText(value.join(' ').replace(/^(\d+) (\d\d)/, '$1:$2'));
+    else if (await field(page, label).evaluate(({ tagName }) => tagName === 'BUTTON'))
+      await expect(field(page, label)).toContainText(value);
+    else await expect(field(page, label)).toHaveValue(value);
+  }
+}
+
+const press = (page: Page, name: string) =>
+  front(page).locator('app-bottom-zone [tabindex], button', { hasText: name }).first().click();
+const row = (page: Page, text: string) => front(page).locator('app-multiline-button', { hasText: text });
+
+async function go(page: Page, backend: Backend, path: string): Promise<void> {
+  await signIn(page, backend);
+  await expect(page).toHaveURL(/dashboard$/);
+  await open(page, path);
+  await expect(page).toHaveURL(new RegExp(`${path}$`));
+}
+
+const [soon, later] = [3, 5].map(days => addDays(new Date(), days));
+const long = (day: Date): string => format(day, 'MMMM d, yyyy');
+
+interface Form {
+  list: string;
+  path: string;
+  add: string;
+  edit: string;
+  save: string;
+  first: Fields;
+  /** What the list shows then. */
+  listed: string;
+  then: Fields;
+  relisted: string;
+  /** What the details show after the change. */
+  details: string[];
+}
+
+const forms: Record<string, Form> = {
+  task: {
+    list: '/tasks/list',
+    path: '/tasks/add',
+    add: 'Add task',
+    edit: 'Edit task',
+    save: 'Save changes',
+    first: { Title: 'Call', Notes: 'Ask for Ann', 'Due date': soon, Time: ['4', '05', 'PM'], Location: 'Home' },
+    listed: 'Call',
+    then: { Title: 'Visit', Notes: 'Ask for Bob', 'Due date': later, Time: ['9', '30', 'AM'], Location: 'Town' },
+    relisted: 'Visit',
+    details: [long(later), '9:30 AM', 'Ask for Bob', 'Town'],
+  },
+  appointment: {
+    list: '/appointments',
+    path: '/appointments/add',
+    add: 'Add to appointments',
+    edit: 'Edit appointment',
+    save: 'Save changes',
+    first: {
+      Date: soon,
+      'Start time': ['4', '05', 'PM'],
+      Provider: 'Dr. Berg',
+      Duration: '1 hour',
+      'Who is it for': 'Mia',
+      Reason: 'Ears',
+    },
+    listed: 'Dr. Berg',
+    then: {
+      Date: later,
+      'Start time': ['9', '30', 'AM'],
+      Provider: 'Dr. Thal',
+      Duration: '2 hours',
+      'Who is it for': 'Robert',
+      Reason: 'Eyes',
+    },
+    relisted: 'Dr. Thal',
+    details: [long(later), '9:30 AM', '2hours', 'Robert', 'Eyes'],
+  },
+  medication: {
+    list: '/medications/manage',
+    path: '/medications/new',
+    add: 'Add medication',
+    edit: 'Edit medication',
+    save: 'Save medication',
+    first: {
+      Medication: 'Aspirin',
+      Dosage: '100',
+      Units: 'mg',
+      'Who is it for': 'Mia Lee',
+      'Start date': soon,
+      'Number of days': '10',
+      Frequency: ['1', 'times per day'],
+      'Time of 1 dose': ['4', '05', 'PM'],
+    },
+    listed: 'Aspirin, 100 mg',
+    then: {
+      Medication: 'Cough syrup',
+      Dosage: '5',
+      Units: 'ml',
+      'Who is it for': 'Robert Lee',
+      'Start date': later,
+      'Number of days': '2',
+      Frequency: ['2', 'times per week'],
+      'Time of 1 dose': ['9', '30', 'AM'],
+      'Day of 1 dose': 'Sunday',
+      'Day of 2 dose': 'Friday',
+      'Time of 2 dose': ['8', '00', 'PM'],
+    },
+    relisted: 'Cough syrup, 5 ml',
+    details: [`${long(later)} - ${long(addDays(later, 1))}`, 'Twice weekly', '9:30 AM, Sunday', '8:00 PM, Friday', 'Robert Lee'],
+  },
+  note: {
+    list: '/notes',
+    path: '/notes/add',
+    add: 'Add to notes',
+    edit: 'Edit note',
+    save: 'Save changes',
+    first: {
+      Title: 'Flu',
+      Notes: 'Rest',
+      Provider: 'Dr. Berg',
+      'Who is it about': 'Mia',
+      Diagnosis: 'A',
+      'Recommended tests': 'B',
+      'Recommended medication': 'C',
+      'Recommended treatments': 'D',
+    },
+    listed: 'Flu',
+    then: {
+      Title: 'Cold',
+      Notes: 'Tea',
+      Provider: 'Dr. Thal',
+      'Who is it about': 'Robert',
+      Diagnosis: 'Mild cold',
+      'Recommended tests': 'No test',
+      'Recommended medication': 'No pill',
+      'Recommended treatments': 'Warm feet',
+    },
+    relisted: 'Cold',
+    details: ['Tea', 'Dr. Thal', 'Robert', 'Mild cold', 'No test', 'No pill', 'Warm feet'],
+  },
+  'family member': {
+    list: '/account/family-members',
+    path: '/account/family-members/add-family-member',
+    add: 'Add family member',
+    edit: 'Edit family member',
+    save: 'Save changes',
+    first: {
+      'First name': 'Tom',
+      'Last name': 'Berg',
+      Relationship: 'Child',
+      'Date of birth': subDays(new Date(), 3),
+      Gender: 'Male',
+    },
+    listed: 'Tom Berg',
+    then: {
+      'First name': 'Tina',
+      'Last name': 'Thal',
+      Relationship: 'Sibling',
+      'Date of birth': subDays(new Date(), 5),
+      Gender: 'Female',
+    },
+    relisted: 'Tina Thal',
+    details: ['Sibling', format(subDays(new Date(), 5), 'MM/dd/yyyy'), 'Female'],
+  },
+};
+
+for (const [what, form] of Object.entries(forms)) {
+  test(`every field of a ${what} is kept when it is added, and when it is changed`, async ({ page, backend }) => {
+    const days = async () => what === 'medication' && front(page).getByText('Number of days').click();
+    await go(page, backend, form.list);
+    await open(page, form.path);
+    await days();
+    await fillIn(page, form.first);
+    await press(page, form.add);
+    await row(page, form.listed).getByRole('link').click();
+    await press(page, form.edit);
+    await expectFilledIn(page, form.first);
+    await fillIn(page, form.then);
+    await press(page, form.save);
+    // A task's form leads back to the list.
+    if (what !== 'task') await page.getByRole('button', { name: 'Back' }).click();
+    await row(page, form.relisted).getByRole('link').click();
+    for (const text of form.details) await expect(front(page)).toContainText(text);
+    await press(page, form.edit);
+    await expectFilledIn(page, form.then);
+  });
+}
+
+test('every field of the personal information is kept', async ({ page, backend }) => {
+  const fields: Fields = {
+    Address: '12 Elm Road',
+    Apartment: '3B',
+    City: 'Boston',
+    State: 'MA',
+    'ZIP code': '02108',
+    'Date of birth': new Date(1986, 2, 20),
+    Gender: 'Other',
+  };
+  await go(page, backend, '/account');
+  for (const look of [fillIn, expectFilledIn]) {
+    await front(page).getByRole('link', { name: 'Ann Lee' }).click();
+    await look(page, fields);
+    await press(page, 'Save');
+    await expect(page).toHaveURL(/account$/);
+  }
+});
+
+test('an appointment stays where it is when its reason changes in another time zone', async ({ page, backend }) => {
+  const loaded = page.waitForResponse(/appointment\?id=dentist/);
+  await go(page, backend, '/appointments/edit/dentist');
+  const { date } = await (await loaded).json();
+  await expect(field(page, 'Reason')).toHaveValue('Dental check-up');
+  const devtools = await page.context().newCDPSession(page);
+  await devtools.send('Emulation.setTimezoneOverride', { timezoneId: 'Asia/Tokyo' });
+  await field(page, 'Reason').fill('Left molar');
+  const change = page.waitForRequest(request => request.method() === 'PATCH');
+  await press(page, 'Save changes');
+  expect((await change).postDataJSON()).toMatchObject({ title: 'Left molar', date });
+});
+
+test.describe('a new task whose answer is lost', () => {
+  const older = 'Book a blood test';
+  const cut = async (route: Route) => route.abort('connectionreset');
+  const outcomes = {
+    'has been saved': { made: 'at once', tells: 'Task added', taps: 1 },
+    'has not been saved': { made: 'never', tells: 'The task could not be added.', taps: 2 },
+    'is saved late': { made: 'late', tells: 'The task could not be added.', taps: 2 },
+  };
+
+  for (const [outcome, { made, tells, taps }] of Object.entries(outcomes)) {
+    test(`${outcome}, and is there once, beside an older one of that name`, async ({ page, backend }) => {
+      await go(page, backend, '/tasks/list');
+      await open(page, '/tasks/add');
+      await fillIn(page, { Title: older, Notes: 'Again', 'Due date': soon, Time: ['4', '05', 'PM'] });
+      let save = async (): Promise<unknown> => undefined;
+      await page.route(
+        /proxy\/task$/,
+        async route => {
+          save = () => route.fetch();
+          if (made === 'at once') await save();
+          await cut(route);
+        },
+        { times: 1 },
+      );
+      await press(page, 'Add task');
+      await expect(page.getByText(tells)).toBeVisible();
+      if (taps > 1) {
+        await expect(field(page, 'Notes')).toHaveValue('Again');
+        if (made === 'late') await save();
+        await field(page, 'Location').fill('Town');
+        await press(page, 'Add task');
+      }
+      await expect(page).toHaveURL(/tasks\/list$/);
+      await expect(row(page, older)).toHaveCount(2);
+      await row(page, older).last().getByRole('link').click();
+      await expect(front(page)).toContainText('Again');
+      if (taps > 1) await expect(front(page)).toContainText('Town');
+    });
+  }
+});
