@@ -294,3 +294,27 @@ test.describe('a new task whose answer is lost', () => {
     });
   }
 });
+
+test('a note outlives the session that ends before it is saved', async ({ page, backend }) => {
+  const signInHere = async (user: string) => {
+    const api = `${backend.origin}/api/v1/main-be/osso/dev/login/${user}?useOsso=0&doRedirect=0`;
+    const { authToken, refreshToken } = await (await page.request.get(api)).json();
+    await open(page, `/login-verify?token=${authToken}&refreshToken=${refreshToken}`);
+    await expect(page).toHaveURL(/dashboard$/);
+  };
+  const begin = async () => {
+    await fillIn(page, { Title: 'Flu', Notes: 'Rest', 'Who is it about': 'Mia' });
+    await backend.answer({ method: 'POST', path: '/proxy/note', status: 401 });
+    await press(page, 'Add to notes');
+    await expect(page.getByRole('tab', { name: 'Log In' })).toBeVisible();
+  };
+  await go(page, backend, '/notes/add');
+  await begin();
+  await signInHere('member@acme.example');
+  await open(page, '/notes/add');
+  await expectFilledIn(page, { Title: 'Flu', Notes: 'Rest', 'Who is it about': 'Mia' });
+  await begin();
+  await signInHere('federated@partner.example');
+  await open(page, '/notes/add');
+  await expect(field(page, 'Title')).toHaveValue('');
+});

@@ -4,6 +4,7 @@ import type { FormGroup } from '@angular/forms';
 import { Store } from '@ngrx/store';
 import { RecordFormActions } from '~/mobile-platform';
 import type { Observable } from 'rxjs';
+import { keepDraft } from './drafts.service';
 
 interface RecordForm {
   feature: string;
@@ -18,6 +19,7 @@ interface RecordForm {
  */
 export function openRecordForm(form: FormGroup, { feature, id, saveFailed$ }: RecordForm): (send: () => unknown) => void {
   let isSaving = false;
+  keepDraft(form);
   if (!id) inject(Store).dispatch(RecordFormActions.openedForNew({ feature }));
   saveFailed$.pipe(takeUntilDestroyed()).subscribe(() => (isSaving = false));
   return send => {

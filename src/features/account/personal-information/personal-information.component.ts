@@ -5,7 +5,7 @@ import { NonNullableFormBuilder, Validators } from '@angular/forms';
 import { isValid, parseISO } from 'date-fns';
 import { pickBy } from 'es-toolkit';
 import { catchError, map, of, tap, type Observable } from 'rxjs';
-import { fillPristine } from '~/fields';
+import { fillPristine, keepDraft } from '~/fields';
 import {
   ConfigurationFeatures,
   type ConfigurationState,
@@ -62,6 +62,7 @@ export class PersonalInformationComponent {
     );
 
   constructor() {
+    keepDraft(this.form);
     this.profile$
       .pipe(filterDefinedValues(), takeUntilDestroyed())
       .subscribe(({ metadata: { firstName, lastName, address1, apt, city, state, zip, dob, gender } }) =>
