@@ -318,3 +318,13 @@ test('a note outlives the session that ends before it is saved', async ({ page, 
   await open(page, '/notes/add');
   await expect(field(page, 'Title')).toHaveValue('');
 });
+
+test('saving a task leads to the list, also from a form that a link has opened', async ({ page, backend }) => {
+  await go(page, backend, '/tasks/edit/blood-test');
+  await expect(field(page, 'Title')).toHaveValue('Book a blood test');
+  await press(page, 'Save changes');
+  await expect(page).toHaveURL(/tasks\/list$/);
+  await expect(row(page, 'Book a blood test')).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(page).toHaveURL(/dashboard$/);
+});

@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import type { Action } from '@ngrx/store';
 import { FeatureEffects, type Trigger } from '~/mobile-platform';
+import { linkTo, ROUTES } from '~/util';
 import type { Observable } from 'rxjs';
 import type { Task } from './task';
 import { TasksApiService } from './tasks-api.service';
@@ -42,8 +43,8 @@ export class TasksEffects extends FeatureEffects {
       failed: error => TasksActions.updateTaskDetailsFailed({ error }),
       toast: 'editp-failed-updating-task',
       done: (_, { data }, text) => `"${data.title}" ${text('editp-successfully-updated-task')}`,
-      // Past the view, to the list.
-      back: 2,
+      // Past the view.
+      back: linkTo(ROUTES.TASKS.LIST),
       collapse: true,
     }),
   );

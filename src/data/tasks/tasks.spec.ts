@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { TrailService } from '~/mobile-platform';
 import { tryFeature } from '~/testing/feature';
 import { TasksFacadeService, TasksStoreModule, type Task } from './index';
 
@@ -15,6 +16,8 @@ const rent = task('rent', { title: 'Pay rent' });
 function start(list: Task[] = []) {
   const feature = tryFeature(TasksStoreModule);
   const tasks = TestBed.inject(TasksFacadeService);
+  // The list, a task's view and its form.
+  vi.spyOn(TestBed.inject(TrailService), 'stepsTo').mockReturnValue(2);
   const held: Record<string, string[]> = {};
   const ids = (group: Task[]) => group.map(({ _id }) => _id);
   tasks.overdueTasks$.subscribe(group => (held['overdue'] = ids(group)));

@@ -32,6 +32,7 @@ import { I18nFacadeService } from '../translations/i18n.facade';
 import { ChangesService } from './changes.service';
 import { RecordFormActions } from './record-form.actions';
 import { answer, SessionEffects, type Ask, type Trigger } from './session.effects';
+import { TrailService } from './trail.service';
 
 /** Milliseconds after an outage: the loader of "Retry Connection" would take down the one of a page that asks at once. */
 const loaderGone = 300;
@@ -56,8 +57,8 @@ interface Load<A extends Action, T> extends FeatureAsk<A, T> {
 interface Save<A extends Action, T> extends FeatureAsk<A, T> {
   /** The toast that tells of the success: its key, or its text where a key alone does not do. */
   done?: string | ((reply: T, action: A, text: (key: string) => string) => string);
-  /** How many pages to step back after a success. */
-  back?: number;
+  /** How many pages to step back after a success, or the page on which the member ends. */
+  back?: number | string;
   /** True where the success shows nothing; the loader stays up then for the load that follows. */
   quiet?(action: A): boolean;
 }
@@ -92,6 +93,7 @@ export abstract class FeatureEffects extends SessionEffects {
   private readonly nav = inject(NavController);
   private readonly location = inject(Location);
   private readonly changes = inject(ChangesService);
+  private readonly trail = inject(TrailService);
 
   /**
    * Reads: a newer action abandons the request that has not answered. While the page that asked is on screen, the action comes
@@ -267,8 +269,13 @@ export abstract class FeatureEffects extends SessionEffects {
     if (toast && (inOutage || error !== MAINTENANCE_ERROR)) void this.toasts.error(this.i18n.get(this.feature, toast));
   }
 
-  private stepBack(pages: number): void {
+  private stepBack(to: number | string): void {
+    const steps = typeof to === 'number' ? to : this.trail.stepsTo(to);
+    if (!steps) {
+      void this.nav.navigateBack(to as string, { replaceUrl: true });
+      return;
+    }
     this.nav.setDirection('back', true, 'back');
-    this.location.historyGo(-pages);
+    this.location.historyGo(-steps);
   }
 }
