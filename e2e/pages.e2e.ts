@@ -120,6 +120,43 @@ test('members read the bulletin board, topic by topic', async ({ page, backend }
   await expect(page.getByText('Sleep better')).toBeInViewport({ ratio: 1 });
 });
 
+test("links to pages of the app keep the member signed in, and other links are the browser's", async ({ page, backend }) => {
+  const text = `<p><a href="/tasks/list" target="_blank">Tasks</a> <a href="#end">Down</a>
+    <a href="/solvance-assets/icons/system_icons.svg" target="_blank">File</a></p>
+    <div style="height: 1000px"></div><p id="end">The end</p>`;
+  const picture = {
+    actionUrl: 'appointments',
+    width: '50px',
+    height: '50px',
+    bindings: { $main: { read: "'/assets/none.png'" } },
+  };
+  const button = { buttonText: 'Sale', linkType: 'url', bindings: { $main: { read: "'notes?search=50% off'" } } };
+  await configure(backend, 'links', [
+    { id: 'picture', type: 'image', options: picture, items: {} },
+    { id: 'sale', type: 'button', options: button, items: {} },
+    { id: 'text', type: 'text', options: { text }, items: {} },
+  ]);
+  await signIn(page, backend);
+  await page.waitForURL('**/page/dashboard');
+
+  for (const [link, address] of [
+    [page.getByRole('link', { name: 'Tasks' }), '**/tasks/list'],
+    [page.locator('.ostrel-image-widget img'), '**/appointments'],
+    [page.getByRole('button', { name: 'Sale' }), '**/notes?search=50%25%20off'],
+  ] as const) {
+    await open(page, '/page/links');
+    await link.click();
+    await page.waitForURL(address);
+  }
+  await open(page, '/page/links');
+  await page.getByRole('link', { name: 'Down' }).click();
+  await expect(page.getByText('The end')).toBeInViewport();
+  const file = page.waitForEvent('popup');
+  await page.getByRole('link', { name: 'File' }).click();
+  await expect(await file).toHaveURL(/system_icons/);
+  await expect(page).toHaveURL(/page\/links/);
+});
+
 test('a dialog opens by keyboard, and closes with the page that a button in it leads away from', async ({ page, backend }) => {
   const button = { linkType: 'url', buttonText: 'Go', bindings: { $main: { read: "'page/dashboard'" } } };
   const trigger = [{ id: 'more', type: 'label', options: { labelText: 'More' }, items: {} }];

@@ -16,6 +16,7 @@ import { SolvanceThemeService } from '~/ui/solvance';
 import { ROUTES } from '~/util';
 import { catchError, EMPTY, exhaustMap, filter, from, shareReplay, take } from 'rxjs';
 import { PendoService } from './analytics/pendo.service';
+import { followOwnLinks } from './own-links';
 
 /** The app's frame around one outlet for all screens, and what the app does from its start to its end. */
 @Component({
@@ -49,6 +50,7 @@ export class AppComponent {
   );
 
   constructor() {
+    followOwnLinks();
     inject(NotificationService).init();
     // Screen readers choose their voice by it.
     inject(I18nFacadeService).currentLanguage$.subscribe(language => (this.document.documentElement.lang = language));

@@ -2,7 +2,7 @@ import { CommonModule } from '@angular/common';
 import { HTTP_INTERCEPTORS, provideHttpClient, withInterceptorsFromDi } from '@angular/common/http';
 import { inject, NgModule, provideZoneChangeDetection } from '@angular/core';
 import { BrowserModule, REMOVE_STYLES_ON_COMPONENT_DESTROY } from '@angular/platform-browser';
-import { Router, RouterModule } from '@angular/router';
+import { Router, RouterModule, UrlSerializer } from '@angular/router';
 import { IonApp } from '@ionic/angular/ion-app';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { EffectsModule } from '@ngrx/effects';
@@ -37,6 +37,7 @@ import { AnalyticsModule } from './analytics/analytics-agent';
 import { AppComponent } from './app.component';
 import { APP_ROUTES } from './app.routes';
 import { provideMobileKit } from './mobile-kit';
+import { PatientUrlSerializer } from './own-links';
 import { PreloadAtRest } from './preloading';
 import { TimeLabelModule } from './greeting/time-label.module';
 import { DynamicLoaderModule } from './widget-loading/dynamic-loader.module';
@@ -93,6 +94,7 @@ import { WidgetRegistryService } from './widget-loading/widget-registry.service'
     { provide: QUARL_CONFIG_OPTIONS, useValue: { enableExperimentalBindings: true } },
     { provide: HTTP_INTERCEPTORS, useClass: AppAuthInterceptor, multi: true },
     { provide: HTTP_INTERCEPTORS, useClass: MaintenanceInterceptor, multi: true },
+    { provide: UrlSerializer, useClass: PatientUrlSerializer },
     { provide: SOLVANCE_CONFIG, useValue: { brandingV3: true } },
     { provide: SUPPORT_EMAIL_SERVICE, useExisting: SupportEmailService },
   ],

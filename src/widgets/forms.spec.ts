@@ -61,6 +61,7 @@ describe('a button', () => {
     [{}, { $main: "'tasks'" }, 'ios', []],
     [{ linkType: 'back-button' }, {}, 'ios', [['back']]],
     [{ linkType: 'url' }, { $main: "'tasks'" }, 'ios', [['route', 'tasks']]],
+    [{ linkType: 'url' }, { $main: "'https://a'" }, 'ios', [['window', 'https://a', '_system']]],
     [{ linkType: 'url' }, {}, 'ios', [['missing url']]],
     [{ linkType: 'url', isExternal: true }, { $main: "'https://a'" }, 'ios', [['window', 'https://a', '_system']]],
     [

@@ -45,6 +45,7 @@ describe('a container', () => {
     [{ linkType: 'url' }, 'tasks/list', ['route', 'tasks/list']],
     [{ linkType: 'phone-call' }, 'tasks/list', ['route', 'tasks/list']],
     [{ isExternal: true }, 'https://a.example', ['_system', 'https://a.example']],
+    [{}, 'https://a.example', ['_system', 'https://a.example']],
     [{ isExternal: true }, 'javascript:alert(1)', undefined],
     [{ linkType: 'back-button' }, 'tasks/list', ['back']],
   ])('with %j that leads to %j goes to %j', async (options, target, goal) => {

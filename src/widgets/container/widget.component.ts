@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { NavController, QuarlConfigService, WidgetBaseComponent } from 'trdx-ostrelos-ui-widget-core';
-import { LinkType, openOutside } from '../shared/links';
+import { isOutside, LinkType, openOutside } from '../shared/links';
 import {
   Display,
   getBoxStyles,
@@ -62,7 +62,7 @@ export class ContainerWidgetComponent extends WidgetBaseComponent<ContainerConfi
     const { target } = this;
     if (this.config.linkType === LinkType.BackButton) this.navigation.back();
     else if (!target || this.pages.editMode) return;
-    else if (this.config.isExternal) openOutside(String(target), '_system');
+    else if (isOutside(String(target), this.config.isExternal)) openOutside(String(target), '_system');
     else void this.router.navigateByUrl(String(target));
   }
 

@@ -1,3 +1,5 @@
+import { isSameOrigin } from 'trdx-ostrelos-ui-widget-core';
+
 export const LinkType = {
   BackButton: 'back-button',
   Url: 'url',
@@ -20,6 +22,11 @@ export function isSafeAddress(address: string): boolean {
   } catch {
     return false;
   }
+}
+
+/** Whether an address leads out of the app, as it stands or because the designer says so. */
+export function isOutside(address: string, isExternal?: boolean): boolean {
+  return !!isExternal || !isSameOrigin(address, document.baseURI);
 }
 
 /** Opens an address outside the app: in the phone's browser, or in the app that it belongs to. The page there gets no hold of this one. */

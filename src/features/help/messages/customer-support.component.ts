@@ -1,5 +1,4 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { NavController } from '@ionic/angular/nav-controller';
 import { partition, sortBy } from 'es-toolkit';
 import { firstValueFrom } from 'rxjs';
 import { CustomerSupportApiService, deviceDetails, type FeedbackRequest, type MessageReply } from '~/data/support';
@@ -21,7 +20,6 @@ const faqLink = linkTo(ROUTES.ACCOUNT.FAQ_LIST);
           <p
             solvanceType="body"
             [innerHTML]="insertFAQLink('customer-support-description-faq' | i18n, 'customer-support-faq-link' | i18n)"
-            (click)="processLinks($event)"
           ></p>
         }
         <p solvanceType="body">{{ 'customer-support-description' | i18n }}</p>
@@ -35,7 +33,6 @@ const faqLink = linkTo(ROUTES.ACCOUNT.FAQ_LIST);
 export class CustomerSupportComponent {
   private readonly api = inject(CustomerSupportApiService);
   private readonly appVersion = inject(AppVersion);
-  private readonly nav = inject(NavController);
 
   private readonly country$ = inject(DimensionService).getByHierarchyId$(HierarchyId.Country);
   protected readonly status$ = inject(PluginsFacadeService).status$;
@@ -55,12 +52,5 @@ export class CustomerSupportComponent {
   /** The language pack says where in the sentence the link stands. */
   protected insertFAQLink(sentence: string, link: string): string {
     return sentence.replace('%FAQ_LINK%', () => `<a href="${faqLink}">${link}</a>`);
-  }
-
-  protected processLinks(event: Event): void {
-    if (!(event.target as Element).closest('a')) return;
-    // The browser would start the app afresh.
-    event.preventDefault();
-    void this.nav.navigateForward(faqLink);
   }
 }
