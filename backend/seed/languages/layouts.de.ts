@@ -46,9 +46,6 @@ export const germanLayouts = {
     }),
     ...texts({ 'flu-badge': 'Gesundheit', 'checkup-badge': 'Vorsorge', 'bikes-badge': 'Unternehmen' }, 'badgeText'),
     ...texts({ suggest: 'Thema vorschlagen' }, 'buttonText'),
-    ...texts({ suggestion: 'Fertig' }, 'closeText'),
-    ...texts({ 'suggestion-text': 'Worüber sollen wir schreiben?' }, 'label'),
-    ...texts({ 'suggestion-text': 'Ihre Idee' }, 'placeholder'),
     'json-lookup://[id=contact].options.mappings.0.value': 'Fragen zu diesen Nachrichten? Ihre Personalabteilung hilft gern.',
   },
   'single-medical-card-layout': {

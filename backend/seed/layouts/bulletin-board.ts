@@ -103,32 +103,15 @@ const board = [
       address: bicycle,
     },
   ]),
-  block(
-    'modal',
-    'suggestion',
-    {
-      closeText: 'Done',
-      modalQuarlConfig: [
-        block('input', 'suggestion-text', {
-          inputType: 'textarea',
-          label: 'What should we write about?',
-          placeholder: 'Your idea',
-          bindings: { $main: { read: { source: 'WriteModel', query: 'suggestion' }, write: 'suggestion' } },
-        }),
-      ],
-    },
-    {
-      trigger: [
-        block('button', 'suggest', {
-          buttonText: 'Suggest a topic',
-          variant: 'outline',
-          ...inset,
-          width: 'calc(100% - 32px)',
-          marginTop: '24px',
-        }),
-      ],
-    },
-  ),
+  block('button', 'suggest', {
+    ...reads("'account/feedback'"),
+    linkType: 'url',
+    buttonText: 'Suggest a topic',
+    variant: 'outline',
+    ...inset,
+    width: 'calc(100% - 32px)',
+    marginTop: '24px',
+  }),
   block('divider', 'board-divider', { align: 'custom', ...inset, marginTop: '24px' }),
   block('composite', 'contact', {
     featureId: 'contact-card',
