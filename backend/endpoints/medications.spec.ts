@@ -91,7 +91,7 @@ it('tells the last seven days, and every month with doses', async () => {
 });
 
 it('keeps the mark on a dose, and counts what is left', async () => {
-  const { ask } = await withMedication(medication({ occurrences: [daily, { ...daily, time: time(20) }] }));
+  const { ask, stored } = await withMedication(medication({ occurrences: [daily, { ...daily, time: time(20) }] }));
   const doses = async () => (await ask('GET /proxy/medications?familyMemberId=')).body.medications;
   const left = async () => (await ask('GET /proxy/medications/status/by-family')).body[0];
 
@@ -99,6 +99,12 @@ it('keeps the mark on a dose, and counts what is left', async () => {
   await ask(`PATCH /proxy/medication-event-status?id=${eventId}`, { status: 'TAKEN' });
   expect((await doses()).map((dose: Dose) => dose.status)).toEqual(['TAKEN', null]);
   expect(await left()).toEqual({ _id: null, first_name: 'Max', last_name: 'Reed', status: { notTaken: 1 } });
+
+  // A new time is none for what was taken.
+  const { reminders } = stored;
+  const later = reminders.occurrences.map((dose: object, index: number) => ({ ...dose, time: time(9 + 12 * index) }));
+  await ask('PATCH /proxy/medication', { ...stored, reminders: { ...reminders, occurrences: later } });
+  expect((await doses()).map((dose: Dose) => new Date(dose.time).getHours())).toEqual([8, 21]);
 
   await ask(`PATCH /proxy/medication-event-status?id=${eventId}`, { status: null });
   expect((await left()).status).toEqual({ notTaken: 2 });

@@ -123,9 +123,9 @@ export const medicationRoutes = [
     const id = call.query['id'] ?? '';
     const [medicationId, day] = id.split('.');
     const doses = isDate(day) ? dosesOn(parseISO(day), medication(call, medicationId), taken) : [];
-    const { eventId } = found(doses.find(dose => dose.eventId === id));
-    if (call.body['status'] === 'TAKEN') taken.add(eventId);
-    else if (call.body['status'] === null) taken.delete(eventId);
+    const { time } = found(doses.find(dose => dose.eventId === id));
+    if (call.body['status'] === 'TAKEN') taken.set(id, time);
+    else if (call.body['status'] === null) taken.delete(id);
     else throw new Refusal('MalformedRequest');
   }),
   member.patch('/proxy/medication-status', call => {

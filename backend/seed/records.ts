@@ -1,5 +1,5 @@
 import { addDays, addHours, addWeeks, set, startOfDay, startOfMonth, subDays, subMonths } from 'date-fns';
-import { eventId } from '../state/doses';
+import { dosesOn } from '../state/doses';
 import type { Medication, Records, Reminders } from '../state/records';
 import { drawChild } from './drawings';
 
@@ -67,16 +67,16 @@ export function sampleRecords(now: Date): Records {
   ];
 
   // Nobody is perfect: every eighth day has a dose that was left out.
+  const [metformin, , amoxicillin] = medications;
   const taken = Array.from({ length: 60 }, (_, index) => subDays(today, index + 1)).flatMap((day, index) =>
-    [eventId('metformin', day, 0), eventId('amoxicillin', day, 0), eventId('metformin', day, 1)].slice(
-      0,
-      index % 8 === 3 ? 2 : 3,
-    ),
+    [amoxicillin, metformin]
+      .flatMap(medication => dosesOn(day, medication, new Map()))
+      .slice(0, index % 8 === 3 ? -1 : undefined),
   );
 
   return {
     medications,
-    taken: new Set(taken),
+    taken: new Map(taken.map(({ eventId, time }) => [eventId, time])),
     family: [
       {
         _id: 'mia',

@@ -13,8 +13,7 @@ export interface Dose {
 }
 
 /** Made from the plan, so that a mark on the dose outlives every reload. It goes into addresses as it stands. */
-export const eventId = (medicationId: string, day: Date, position: number) =>
-  `${medicationId}.${format(day, 'yyyy-MM-dd')}.${position}`;
+const eventId = (medicationId: string, day: Date, position: number) => `${medicationId}.${format(day, 'yyyy-MM-dd')}.${position}`;
 
 /** The doses that a medication's plan sets for a day, given by its first moment. */
 export function dosesOn(day: Date, medication: Medication, taken: Records['taken']): Dose[] {
@@ -30,7 +29,9 @@ export function dosesOn(day: Date, medication: Medication, taken: Records['taken
     const at = parseISO(time);
     const due = set(day, { hours: at.getHours(), minutes: at.getMinutes(), seconds: at.getSeconds() });
     const id = eventId(_id, day, position);
-    const status = taken.has(id) ? 'TAKEN' : null;
-    return [{ _id, eventId: id, name, dosage, dosageUnits, time: due.toISOString(), status }];
+    // Later changes of the plan leave a dose that was taken where it was.
+    const takenAt = taken.get(id);
+    const status = takenAt ? 'TAKEN' : null;
+    return [{ _id, eventId: id, name, dosage, dosageUnits, time: takenAt ?? due.toISOString(), status }];
   });
 }

@@ -75,8 +75,8 @@ export interface Image {
 /** All that a member keeps in the app. */
 export interface Records {
   medications: Medication[];
-  /** Event ids of the doses marked as taken. */
-  taken: Set<string>;
+  /** The doses marked as taken, by their event ids, with the times at which they were due then. */
+  taken: Map<string, string>;
   appointments: Appointment[];
   tasks: Task[];
   notes: Note[];
@@ -86,7 +86,7 @@ export interface Records {
 
 export const noRecords = (): Records => ({
   medications: [],
-  taken: new Set(),
+  taken: new Map(),
   appointments: [],
   tasks: [],
   notes: [],
