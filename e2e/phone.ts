@@ -8,12 +8,20 @@ export interface CalendarEvent {
 
 interface PhoneWindow extends Window {
   calendarEvents: Record<string, CalendarEvent>;
+  hear: Record<string, ((event: object) => void) | undefined>;
+}
+
+interface PretendedPhone {
+  calendarEvents(): Promise<Record<string, CalendarEvent>>;
+  /** Opens what a notification links to, as a tap on it does. */
+  tapNotification(link: string): Promise<void>;
 }
 
 /** Lets the app take the browser for a phone, from the next page load on. Of its plug-ins only the calendar keeps anything. */
-export async function pretendPhone(page: Page): Promise<{ calendarEvents(): Promise<Record<string, CalendarEvent>> }> {
+export async function pretendPhone(page: Page): Promise<PretendedPhone> {
   await page.addInitScript(() => {
     const events: Record<string, unknown> = {};
+    const hear: Record<string, unknown> = {};
     let lastId = 0;
     const plugins: Record<string, Record<string, (options: { id: string }) => unknown>> = {
       CapacitorCalendar: {
@@ -38,16 +46,30 @@ export async function pretendPhone(page: Page): Promise<{ calendarEvents(): Prom
     ];
     Object.assign(window, {
       calendarEvents: events,
+      hear,
       CapacitorCustomPlatform: { name: 'android' },
       Capacitor: {
         PluginHeaders: Object.entries(plugins).map(([name, methods]) => ({
           name,
           methods: [...Object.keys(methods).map(method => ({ name: method, rtype: 'promise' })), ...listening],
         })),
-        nativeCallback: async () => 'listener',
+        nativeCallback: async (_: string, __: string, { eventName }: { eventName: string }, callback: unknown) => {
+          hear[eventName] = callback;
+          return 'listener';
+        },
         nativePromise: async (plugin: string, method: string, options: { id: string }) => plugins[plugin][method](options),
       },
     });
   });
-  return { calendarEvents: () => page.evaluate(() => (window as unknown as PhoneWindow).calendarEvents) };
+  return {
+    calendarEvents: () => page.evaluate(() => (window as unknown as PhoneWindow).calendarEvents),
+    async tapNotification(link) {
+      const event = 'pushNotificationActionPerformed';
+      await page.waitForFunction(name => (window as unknown as PhoneWindow).hear[name], event);
+      await page.evaluate(
+        ([name, address]) => (window as unknown as PhoneWindow).hear[name]!({ notification: { data: { link: address } } }),
+        [event, link],
+      );
+    },
+  };
 }

@@ -6,6 +6,7 @@ import {
   interval,
   map,
   merge,
+  scan,
   skip,
   startWith,
   type MonoTypeOperatorFunction,
@@ -26,6 +27,23 @@ export function distinctUntilDeepChanged<T>(): MonoTypeOperatorFunction<T> {
 }
 
 export const exactObjects = distinctUntilDeepChanged;
+
+/**
+ * One page's part of a store that holds a single record for all pages: its own, also while another page's has taken the place,
+ * and null until it has come and once it has gone.
+ */
+export function ownRecord<T>(isOwn: (record: T) => boolean): OperatorFunction<T | null | undefined, T | null> {
+  const nothing: { held: T | null | undefined; own: T | null } = { held: null, own: null };
+  return record$ =>
+    record$.pipe(
+      scan(({ held, own }, record) => {
+        if (record) return { held: record, own: isOwn(record) ? record : own };
+        return { held: record, own: held === own ? null : own };
+      }, nothing),
+      map(({ own }) => own),
+      distinctUntilChanged(),
+    );
+}
 
 const awake$ = fromEvent(document, 'visibilitychange').pipe(filter(() => !document.hidden));
 const online$ = fromEvent(window, 'online');

@@ -1,7 +1,8 @@
 import { inject, Injectable } from '@angular/core';
 import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { map, type Observable } from 'rxjs';
+import { ownRecord } from '~/util';
+import type { Observable } from 'rxjs';
 import { AppointmentsActions, appointmentsFeature, type Appointment, type NewAppointment } from './appointments.store';
 
 @Injectable({ providedIn: 'root' })
@@ -11,7 +12,7 @@ export class AppointmentsFacadeService {
 
   /** Null as long as it is not known whether there are any. */
   readonly appointments$ = this.store.select(appointmentsFeature.selectAppointments);
-  /** The one last loaded. While another is loading, or could not be loaded, this is still the one before. */
+  /** The one last loaded, for whichever page. */
   readonly appointment$ = this.store.select(appointmentsFeature.selectAppointment);
   readonly appointmentsIsLoading$ = this.store.select(appointmentsFeature.selectIsLoading);
   readonly deleted$: Observable<unknown> = this.actions$.pipe(ofType(AppointmentsActions.deleteAppointmentSuccess));
@@ -24,9 +25,9 @@ export class AppointmentsFacadeService {
     ),
   );
 
-  /** One appointment once it is held; null as long as another one is. */
+  /** One appointment once it has come. */
   appointmentWithId$(id: string): Observable<Appointment | null> {
-    return this.appointment$.pipe(map(appointment => (appointment?._id === id ? appointment : null)));
+    return this.appointment$.pipe(ownRecord(({ _id }) => _id === id));
   }
 
   loadAppointments(): void {

@@ -1,24 +1,33 @@
 import { inject, Injectable } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { map } from 'rxjs';
+import { ownRecord } from '~/util';
+import { map, type Observable } from 'rxjs';
+import type { Clinic } from './clinic';
 import { ClinicActions, clinicFeature, clinicsFeature } from './clinics.store';
 
 /** The one clinic that is shown in detail. */
 @Injectable({ providedIn: 'root' })
 export class ClinicFacadeService {
   private readonly store = inject(Store);
+  private readonly held = this.store.selectSignal(clinicFeature.selectClinic);
 
-  /** The one last loaded. While another is loading, or could not be loaded, this may still be the one before. */
+  /** The one last loaded, for whichever page. */
   readonly clinic$ = this.store.select(clinicFeature.selectClinic);
 
   readonly hasFailed$ = this.store.select(clinicFeature.selectError).pipe(map(error => !!error));
+
+  /** One clinic once it has come. */
+  clinicWithId$(id: string): Observable<Clinic | null> {
+    return this.clinic$.pipe(ownRecord(clinic => clinic.id === id));
+  }
 
   loadClinic(id: string): void {
     this.store.dispatch(ClinicActions.loadClinic({ id }));
   }
 
-  resetClinicData(): void {
-    this.store.dispatch(ClinicActions.clinicDataReset());
+  /** For a page that closes: what another one has loaded since stays. */
+  resetClinicData(id: string): void {
+    if (this.held()?.id === id) this.store.dispatch(ClinicActions.clinicDataReset());
   }
 }
 

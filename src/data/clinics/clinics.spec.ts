@@ -78,7 +78,8 @@ it('forgets a clinic whose page is left', () => {
   facade.loadClinic('a');
   vi.advanceTimersByTime(101);
   take('GET')[0].flush(clinic('a'));
-  facade.resetClinicData();
+  facade.resetClinicData('b');
+  facade.resetClinicData('a');
   expect(seen).toEqual([undefined, 'a', undefined]);
 });
 

@@ -29,7 +29,7 @@ export const clinicFeature = createFeature({
     on(ClinicActions.loadClinic, asked),
     on(ClinicActions.loadClinicSuccess, (state, { data }) => ({ ...state, isLoading: false, clinic: data })),
     on(ClinicActions.loadClinicFailed, refused),
-    on(ClinicActions.clinicDataReset, () => noClinic),
+    on(ClinicActions.clinicDataReset, state => ({ ...state, clinic: undefined })),
   ),
 });
 

@@ -1,17 +1,31 @@
 import { inject, Injectable } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { documentFeature, DocumentsActions } from './documents.store';
+import { ownRecord } from '~/util';
+import type { Observable } from 'rxjs';
+import { documentFeature, DocumentsActions, type LegalDocument } from './documents.store';
+
+const isOf =
+  (type: string, variation: string) =>
+  (document: LegalDocument): boolean =>
+    document.type === type && document.variation === variation;
 
 /** The legal documents. An empty variation stands for the signed-in member's own. */
 @Injectable({ providedIn: 'root' })
 export class DocumentFacadeService {
   private readonly store = inject(Store);
+  private readonly held = this.store.selectSignal(documentFeature.selectDocument_v2);
 
   readonly newestDocumentsV2$ = this.store.select(documentFeature.selectDocuments_v2);
+  /** The one last loaded, for whichever page. */
   readonly documentV2$ = this.store.select(documentFeature.selectDocument_v2);
   readonly documentTypesV2$ = this.store.select(documentFeature.selectDocument_v2_types);
   readonly missing$ = this.store.select(documentFeature.selectMissing);
   readonly isLoading$ = this.store.select(documentFeature.selectIsLoading);
+
+  /** One document once it has come, in the language last loaded. */
+  documentOfType$(type: string, variation: string): Observable<LegalDocument | null> {
+    return this.documentV2$.pipe(ownRecord(isOf(type, variation)));
+  }
 
   loadDocumentV2(type: string, language: string, variation: string): void {
     this.store.dispatch(DocumentsActions.loadDocumentV2({ payload: { type, language, variation } }));
@@ -25,8 +39,10 @@ export class DocumentFacadeService {
     this.store.dispatch(DocumentsActions.loadNewestV2Documents({ variation }));
   }
 
-  resetDocumentData(): void {
-    this.store.dispatch(DocumentsActions.documentDataReset());
+  /** For a page that closes: what another one has loaded since stays. */
+  resetDocumentData(type: string, variation: string): void {
+    const held = this.held();
+    if (held && isOf(type, variation)(held)) this.store.dispatch(DocumentsActions.documentDataReset());
   }
 
   resetDocumentTypes(): void {

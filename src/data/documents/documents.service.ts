@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import type { Observable } from 'rxjs';
+import { map, type Observable } from 'rxjs';
 import { ApiService } from '~/mobile-platform';
 import type { DocumentType, LegalDocument, NewestDocument } from './documents.store';
 
@@ -9,7 +9,9 @@ export class DocumentsService {
   private readonly api = inject(ApiService);
 
   getDocumentV2(type: string, language: string, variation: string): Observable<LegalDocument> {
-    return this.api.getRecord('proxy/plugin/documents/item', 'body', { params: { type, language }, variation });
+    return this.api
+      .getRecord<LegalDocument>('proxy/plugin/documents/item', 'body', { params: { type, language }, variation })
+      .pipe(map(document => ({ ...document, type, language, variation })));
   }
 
   getDocumentV2Types(variation: string): Observable<DocumentType[]> {

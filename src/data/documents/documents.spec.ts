@@ -109,8 +109,8 @@ it('loads one document for requests of one tick, and keeps what it has after a f
   ask('terms-of-use');
   vi.advanceTimersByTime(101);
   http.expectOne(({ url }) => url.endsWith('/proxy/plugin/documents/item')).flush('', { status: 500, statusText: 'broken' });
-  expect(shown).toHaveBeenLastCalledWith({ body: 'Terms' });
-  documents.resetDocumentData();
+  expect(shown).toHaveBeenLastCalledWith(expect.objectContaining({ body: 'Terms' }));
+  documents.resetDocumentData('terms-of-use', 'DE:SSO');
   expect(shown).toHaveBeenLastCalledWith(undefined);
   vi.useRealTimers();
 });

@@ -11,17 +11,17 @@ export interface DocumentType {
   code: string;
 }
 
-/** A legal document in one language. */
-export interface LegalDocument {
-  /** HTML text. */
-  body: string;
-}
-
 export interface DocumentRequest {
   type: string;
   language: string;
   /** Empty for the member's own. */
   variation: string;
+}
+
+/** A legal document in one language. It has no id of its own: what it was asked for by stands for one. */
+export interface LegalDocument extends DocumentRequest {
+  /** HTML text. */
+  body: string;
 }
 
 export enum DocumentLoadError {

@@ -1,16 +1,18 @@
 import { inject, Injectable } from '@angular/core';
 import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { map, type Observable } from 'rxjs';
+import { ownRecord } from '~/util';
+import { distinctUntilChanged, filter, map, of, startWith, switchMap, type Observable } from 'rxjs';
 import { FamilyMemberActions, FamilyMembersActions, familyMembersFeature, type FamilyMember } from './family-members.store';
 
 /** The people for whom the member keeps medications, appointments and notes. */
 @Injectable({ providedIn: 'root' })
 export class FamilyMembersFacadeService {
   private readonly store = inject(Store);
+  private readonly held = this.store.selectSignal(familyMembersFeature.selectFamilyMember);
 
   readonly familyMembers$ = this.store.select(familyMembersFeature.selectFamilyMembers);
-  /** The one last loaded. While another is loading, or could not be loaded, this is still the one before. */
+  /** The one last loaded, for whichever page. */
   readonly familyMember$ = this.store.select(familyMembersFeature.selectFamilyMember);
   readonly familyMembersIsLoading$ = this.store.select(familyMembersFeature.selectIsLoading);
   readonly isListLoaded$ = this.store.select(familyMembersFeature.selectIsListLoaded);
@@ -23,9 +25,27 @@ export class FamilyMembersFacadeService {
     ),
   );
 
-  /** One person once they are held; null as long as another one is. */
+  /** One person once they have come. */
   familyMemberWithId$(id: string): Observable<FamilyMember | null> {
-    return this.familyMember$.pipe(map(member => (member?._id === id ? member : null)));
+    return this.familyMember$.pipe(ownRecord(({ _id }) => _id === id));
+  }
+
+  /** For whom a record is kept, loaded along with it; nobody for the member's own. */
+  personOf$(record$: Observable<{ familyMemberId?: string | null } | null | undefined>): Observable<FamilyMember | null> {
+    return record$.pipe(
+      filter(record => !!record),
+      map(({ familyMemberId }) => familyMemberId),
+      distinctUntilChanged(),
+      switchMap(id => {
+        if (!id) return of(null);
+        this.loadFamilyMember(id);
+        // Their own page empties the store when it closes.
+        return this.familyMemberWithId$(id).pipe(
+          filter(member => !!member),
+          startWith(null),
+        );
+      }),
+    );
   }
 
   loadFamilyMembers(): void {
@@ -48,7 +68,8 @@ export class FamilyMembersFacadeService {
     this.store.dispatch(FamilyMembersActions.deleteFamilyMember({ payload: id }));
   }
 
-  resetFamilyMemberData(): void {
-    this.store.dispatch(FamilyMembersActions.familyMenberDataReset());
+  /** For a page that closes: what another one has loaded since stays. */
+  resetFamilyMemberData(id: string): void {
+    if (this.held()?._id === id) this.store.dispatch(FamilyMembersActions.familyMenberDataReset());
   }
 }

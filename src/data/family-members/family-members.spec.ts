@@ -92,7 +92,7 @@ it('gives a person out only under their own id, and forgets them when asked to o
   family.loadFamilyMembers();
   vi.advanceTimersByTime(101);
   take('GET')[0].flush([stored]);
-  family.resetFamilyMemberData();
+  family.resetFamilyMemberData('tom');
   expect(held).toMatchObject({ list: [stored], one: null });
   TestBed.inject(Store).dispatch(SessionActions.signedOut({}));
   expect(held.list).toEqual([]);

@@ -1,26 +1,20 @@
 import { inject, Injectable } from '@angular/core';
 import { Actions, ofType } from '@ngrx/effects';
-import { createSelector, Store } from '@ngrx/store';
-import { map, type Observable } from 'rxjs';
+import { Store } from '@ngrx/store';
+import { combineLatest, map, type Observable } from 'rxjs';
 import { chosen } from '~/mobile-platform';
+import { ownRecord } from '~/util';
 import type { Medication, NewMedication } from './medication';
 import { MedicationActions, medicationFeature } from './medication.store';
-
-const selectIsActive = createSelector(
-  medicationFeature.selectData,
-  medicationFeature.selectSwitches,
-  (medication, switches) => !!medication && chosen(switches, medication._id, medication.active),
-);
 
 /** The one medication that is shown or edited. */
 @Injectable({ providedIn: 'root' })
 export class MedicationFacade {
   private readonly store = inject(Store);
+  private readonly held = this.store.selectSignal(medicationFeature.selectData);
 
-  /** The one last loaded or saved. While another is loading, or could not be loaded, this is still the one before. */
+  /** The one last loaded or saved, for whichever page. */
   readonly medication$ = this.store.select(medicationFeature.selectData);
-  /** Whether it is in use, as the member has chosen since it was loaded. */
-  readonly isActive$ = this.store.select(selectIsActive);
   /** Something could not be loaded or saved. */
   readonly hasFailed$ = this.store.select(medicationFeature.selectError).pipe(map(error => !!error));
   /** Tells a page that it may send again. */
@@ -28,9 +22,12 @@ export class MedicationFacade {
     ofType(MedicationActions.createFailed, MedicationActions.updateFailed, MedicationActions.deleteFailed),
   );
 
-  /** One medication once it is held; null as long as another one is, and for one without a dose plan. */
+  /** One medication once it has come, in use or not as the member has chosen since; none without a dose plan. */
   medicationWithId$(id: string): Observable<Medication | null> {
-    return this.medication$.pipe(map(medication => (medication?._id === id && medication.reminders ? medication : null)));
+    const own$ = this.medication$.pipe(ownRecord(({ _id, reminders }) => _id === id && !!reminders));
+    return combineLatest([own$, this.store.select(medicationFeature.selectSwitches)]).pipe(
+      map(([medication, switches]) => medication && { ...medication, active: chosen(switches, id, medication.active) }),
+    );
   }
 
   load(id: string): void {
@@ -49,7 +46,8 @@ export class MedicationFacade {
     this.store.dispatch(MedicationActions.delete({ id }));
   }
 
-  resetMedicationData(): void {
-    this.store.dispatch(MedicationActions.medicationDataReset());
+  /** For a page that closes: what another one has loaded since stays. */
+  resetMedicationData(id: string): void {
+    if (this.held()?._id === id) this.store.dispatch(MedicationActions.medicationDataReset());
   }
 }

@@ -44,7 +44,7 @@ export const medicationFeature = createFeature({
       switches: unsettled(state.switches, [data?._id]),
     })),
     on(actions.loadFailed, actions.createFailed, actions.updateFailed, actions.deleteFailed, refused),
-    on(actions.medicationDataReset, ({ switches }) => ({ ...initial, switches })),
+    on(actions.medicationDataReset, state => ({ ...state, data: null })),
     on(MedicationsActions.updateMedicationsStatus, (state, { medication: { _id, active } }) => ({
       ...state,
       switches: choose(state.switches, _id, !active),

@@ -229,7 +229,7 @@ describe('one medication', () => {
     fail(take('GET')[0]);
     expect(noticed().at(-1)).toBe('bad medications: failed-load-medication');
     expect(held).toEqual({ aspirin, other: null });
-    facade.resetMedicationData();
+    facade.resetMedicationData('aspirin');
     expect(held.aspirin).toBeNull();
   });
 });

@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
+import { ownRecord } from '~/util';
 import { map, type Observable } from 'rxjs';
 import { NotesSort, type NewNote, type Note, type NoteChange } from './note';
 import { NotesActions, notesFeature } from './notes.store';
@@ -8,10 +9,11 @@ import { NotesActions, notesFeature } from './notes.store';
 @Injectable({ providedIn: 'root' })
 export class NotesFacadeService {
   private readonly store = inject(Store);
+  private readonly held = this.store.selectSignal(notesFeature.selectNote);
 
   /** Null until an answer has come. After a failure the list may be that of an earlier search. */
   readonly notes$ = this.store.select(notesFeature.selectNotes);
-  /** The one last loaded. While another is loading, or could not be loaded, this is still the one before. */
+  /** The one last loaded, for whichever page. */
   readonly note$ = this.store.select(notesFeature.selectNote);
   readonly notesIsLoading$ = this.store.select(notesFeature.selectIsLoading);
   readonly hasFailed$ = this.store.select(notesFeature.selectErrors).pipe(map(errors => !!errors));
@@ -20,9 +22,9 @@ export class NotesFacadeService {
     ofType(NotesActions.createNoteFailed, NotesActions.updateNoteFailed, NotesActions.deleteNoteFailed),
   );
 
-  /** One note once it is held; null as long as another one is. */
+  /** One note once it has come. */
   noteWithId$(id: string): Observable<Note | null> {
-    return this.note$.pipe(map(note => (note?._id === id ? note : null)));
+    return this.note$.pipe(ownRecord(({ _id }) => _id === id));
   }
 
   loadNotes(sort = NotesSort.Asc, search = ''): void {
@@ -45,7 +47,8 @@ export class NotesFacadeService {
     this.store.dispatch(NotesActions.deleteNote({ payload: id }));
   }
 
-  resetNoteData(): void {
-    this.store.dispatch(NotesActions.noteDataReset());
+  /** For a page that closes: what another one has loaded since stays. */
+  resetNoteData(id: string): void {
+    if (this.held()?._id === id) this.store.dispatch(NotesActions.noteDataReset());
   }
 }

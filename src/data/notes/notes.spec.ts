@@ -44,7 +44,7 @@ it('gives a note out only under its own id and not after a change, and leaves th
   notes.loadNote('rest');
   asked().flush(rest);
   expect(held.rest).toEqual(rest);
-  notes.resetNoteData();
+  notes.resetNoteData('rest');
   expect(held.rest).toBeNull();
   notes.loadNote('rest');
   asked().flush(rest);

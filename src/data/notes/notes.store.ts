@@ -59,6 +59,6 @@ export const notesFeature = createFeature({
       actions.deleteNoteFailed,
       (state, { payload }) => ({ ...state, isLoading: false, errors: payload }),
     ),
-    on(actions.noteDataReset, state => ({ ...state, isLoading: false, errors: null, note: null })),
+    on(actions.noteDataReset, state => ({ ...state, note: null })),
   ),
 });

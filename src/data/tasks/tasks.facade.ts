@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { filterDefined, isPastDate } from '~/util';
+import { filterDefined, isPastDate, ownRecord } from '~/util';
 import { map, type Observable } from 'rxjs';
 import type { NewTask, Task, TaskDetails } from './task';
 import { TasksActions, tasksFeature } from './tasks.store';
@@ -9,10 +9,11 @@ import { TasksActions, tasksFeature } from './tasks.store';
 @Injectable({ providedIn: 'root' })
 export class TasksFacadeService {
   private readonly store = inject(Store);
+  private readonly held = this.store.selectSignal(tasksFeature.selectTask);
 
   /** Null until an answer has come. */
   readonly tasks$ = this.store.select(tasksFeature.selectTasks);
-  /** The one last loaded. While another is loading, or could not be loaded, this is still the one before. */
+  /** The one last loaded, for whichever page. */
   readonly task$ = this.store.select(tasksFeature.selectTask);
   readonly completedTasks$ = this.tasksThat(({ completed }) => !!completed);
   readonly incompleteTasks$ = this.tasksThat(({ completed }) => !completed);
@@ -29,9 +30,12 @@ export class TasksFacadeService {
     ),
   );
 
-  /** One task once it is held; undefined as long as another one is. */
+  /** One task once it has come. */
   taskWithId$(id: string): Observable<Task | undefined> {
-    return this.task$.pipe(map(task => (task?._id === id ? task : undefined)));
+    return this.task$.pipe(
+      ownRecord(({ _id }) => _id === id),
+      map(task => task ?? undefined),
+    );
   }
 
   loadTasks(): void {
@@ -71,8 +75,9 @@ export class TasksFacadeService {
     this.store.dispatch(TasksActions.deleteTask({ id }));
   }
 
-  resetTaskData(): void {
-    this.store.dispatch(TasksActions.taskDataReset());
+  /** For a page that closes: what another one has loaded since stays. */
+  resetTaskData(id: string): void {
+    if (this.held()?._id === id) this.store.dispatch(TasksActions.taskDataReset());
   }
 
   private tasksThat(fit: (task: Task) => boolean): Observable<Task[]> {

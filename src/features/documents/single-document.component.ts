@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject, type OnDestroy, ViewEncapsulation } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
-import { BehaviorSubject, combineLatest, distinctUntilChanged, map } from 'rxjs';
+import { BehaviorSubject, combineLatest, distinctUntilChanged } from 'rxjs';
 import { DocumentFacadeService, DocumentLoadError } from '~/data/documents';
 import { I18nFacadeService } from '~/mobile-platform';
 
@@ -10,7 +10,7 @@ import { I18nFacadeService } from '~/mobile-platform';
   selector: 'app-single-document',
   standalone: false,
   template: `
-    <app-page-title [title]="documentType() ?? '' | i18n" />
+    <app-page-title [title]="type | i18n" />
     @if (document(); as document) {
       <app-document class="single-document__text" [document]="document" />
     } @else if (missing().includes(DocumentLoadError.FAILED_LOADING_DOCUMENT)) {
@@ -47,24 +47,24 @@ import { I18nFacadeService } from '~/mobile-platform';
 })
 export class SingleDocumentComponent implements OnDestroy {
   private readonly documents = inject(DocumentFacadeService);
-  private readonly parameters$ = inject(ActivatedRoute).paramMap;
+  private readonly route = inject(ActivatedRoute);
+  private readonly variation: string = this.route.snapshot.params['variation'] ?? '';
 
-  protected readonly document = toSignal(this.documents.documentV2$);
-  protected readonly documentType = toSignal(this.parameters$.pipe(map(parameters => parameters.get('id'))));
+  protected readonly type: string = this.route.snapshot.params['id'];
+  protected readonly document = toSignal(this.documents.documentOfType$(this.type, this.variation));
 
   protected readonly missing = toSignal(this.documents.missing$, { requireSync: true });
   protected readonly reload$ = new BehaviorSubject<void>(undefined);
   protected readonly DocumentLoadError = DocumentLoadError;
 
   constructor() {
-    combineLatest([this.parameters$, inject(I18nFacadeService).currentLanguage$.pipe(distinctUntilChanged()), this.reload$])
+    // The parameters come anew each time the member returns to the page.
+    combineLatest([inject(I18nFacadeService).currentLanguage$.pipe(distinctUntilChanged()), this.reload$, this.route.params])
       .pipe(takeUntilDestroyed())
-      .subscribe(([parameters, language]) =>
-        this.documents.loadDocumentV2(parameters.get('id') ?? '', language, parameters.get('variation') ?? ''),
-      );
+      .subscribe(([language]) => this.documents.loadDocumentV2(this.type, language, this.variation));
   }
 
   ngOnDestroy(): void {
-    this.documents.resetDocumentData();
+    this.documents.resetDocumentData(this.type, this.variation);
   }
 }

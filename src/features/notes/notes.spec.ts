@@ -128,7 +128,11 @@ it('keeps its note when the page of another one is left', () => {
   const { host, show, take } = tryPage(NotesModule, NoteDetailsComponent, { id: 'rest' });
   vi.advanceTimersByTime(101);
   take('GET')[0].flush(stored);
-  TestBed.inject(NotesFacadeService).resetNoteData();
+  const notes = TestBed.inject(NotesFacadeService);
+  notes.loadNote('tea');
+  vi.advanceTimersByTime(101);
+  take('GET')[0].flush({ ...stored, _id: 'tea' });
+  notes.resetNoteData('tea');
   show();
   expect(host.textContent).toContain('A lot');
 });

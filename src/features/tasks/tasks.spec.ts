@@ -82,7 +82,11 @@ it('keeps its task when the page of another one is left', () => {
   const { host, show, take } = tryPage(TasksModule, TasksViewComponent, { id: 'a' });
   vi.advanceTimersByTime(101);
   take('GET')[0].flush(task('a', { notes: 'A lot' }));
-  TestBed.inject(TasksFacadeService).resetTaskData();
+  const tasks = TestBed.inject(TasksFacadeService);
+  tasks.loadTask('b');
+  vi.advanceTimersByTime(101);
+  take('GET')[0].flush(task('b'));
+  tasks.resetTaskData('b');
   show();
   expect(host.textContent).toContain('A lot');
 });

@@ -38,7 +38,7 @@ export class DocumentComponent implements OnInit {
   protected readonly htmlDocument$ = new BehaviorSubject<SafeHtml>('');
   protected readonly backToTop$ = this.i18n.languagePack$.pipe(map(() => this.i18n.get('document', 'back-to-top')));
 
-  @Input() set document({ body }: LegalDocument) {
+  @Input() set document({ body }: Pick<LegalDocument, 'body'>) {
     // The framework's own cleaning would also take the ids, to which the links lead.
     this.htmlDocument$.next(this.sanitizer.bypassSecurityTrustHtml(sanitizeHtml(body, ['goto'])));
   }

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, ChangeDetectorRef, Component, inject } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { AppointmentsFacadeService, CalendarCopyService, type Appointment } from '~/data/appointments';
 import { FamilyMembersFacadeService } from '~/data/family-members';
@@ -7,7 +7,7 @@ import { Phone } from '~/device';
 import { I18nFacadeService, ToastService } from '~/mobile-platform';
 import { DetailsHeaderService } from '~/shared';
 import { linkTo, ROUTES } from '~/util';
-import { distinctUntilChanged, filter, map, take, takeUntil } from 'rxjs';
+import { filter, take, takeUntil } from 'rxjs';
 import { describeDuration } from '../durations';
 
 /** One appointment. */
@@ -28,9 +28,9 @@ export class AppointmentViewComponent {
   private readonly id: string = this.route.snapshot.params['id'];
 
   protected readonly appointments = inject(AppointmentsFacadeService);
-  protected readonly family = inject(FamilyMembersFacadeService);
   protected readonly isPhoneApp = inject(Phone).isPhoneApp;
   protected readonly appointment$ = this.appointments.appointmentWithId$(this.id);
+  protected readonly person = toSignal(inject(FamilyMembersFacadeService).personOf$(this.appointment$));
   /** The copy in the phone's calendar. */
   private calendarEventId?: string | null;
   private isCopying = false;
@@ -45,8 +45,6 @@ export class AppointmentViewComponent {
       takeUntilDestroyed(),
     );
     held$.subscribe(({ calendarEventId }) => (this.calendarEventId = calendarEventId));
-    const person$ = held$.pipe(map(({ familyMemberId }) => familyMemberId));
-    person$.pipe(distinctUntilChanged()).subscribe(id => id && this.family.loadFamilyMember(id));
     // The record does not know of its copy then: the member may try again.
     this.appointments.saveFailed$.pipe(takeUntilDestroyed()).subscribe(() => (this.synced = false));
 

@@ -5,7 +5,6 @@ import { ClinicFacadeService, type Clinic } from '~/data/clinics';
 import { Phone, Position, type GeoPoint } from '~/device';
 import { LocalizationService, MpLoggerService } from '~/mobile-platform';
 import { distanceInKm } from '~/util';
-import { filter } from 'rxjs';
 
 /** One clinic: how far it is, the way there, its hours and its number. */
 @Component({
@@ -25,8 +24,7 @@ export class ClinicComponent implements OnDestroy {
 
   protected readonly facade = inject(ClinicFacadeService);
   protected readonly phone = inject(Phone);
-  /** Stays when the page of another clinic is left, which clears what the store holds. */
-  protected readonly clinic = toSignal(this.facade.clinic$.pipe(filter(clinic => clinic?.id === this.id)));
+  protected readonly clinic = toSignal(this.facade.clinicWithId$(this.id));
 
   constructor() {
     // The parameters come anew each time the member returns to the page.
@@ -38,7 +36,7 @@ export class ClinicComponent implements OnDestroy {
   }
 
   ngOnDestroy(): void {
-    this.facade.resetClinicData();
+    this.facade.resetClinicData(this.id);
   }
 
   protected load(): void {

@@ -63,8 +63,12 @@ it('shows nothing in place of another clinic', async () => {
 });
 
 it('keeps its clinic when the page of another one is left', async () => {
-  const { host, show } = await open({});
-  TestBed.inject(ClinicFacadeService).resetClinicData();
+  const { host, show, take } = await open({});
+  const clinics = TestBed.inject(ClinicFacadeService);
+  clinics.loadClinic('south');
+  vi.advanceTimersByTime(101);
+  take('GET')[0].flush({ ...north, id: 'south' });
+  clinics.resetClinicData('south');
   show();
   expect(host.querySelector('h1')?.textContent).toBe('North & Co');
 });

@@ -5,7 +5,7 @@ import { familyMemberImagePath, FamilyMembersFacadeService } from '~/data/family
 import { I18nFacadeService, valueOf, ValueListService } from '~/mobile-platform';
 import { DetailsHeaderService } from '~/shared';
 import { fullName, linkTo, ROUTES, ValueListName } from '~/util';
-import { switchMap } from 'rxjs';
+import { filter } from 'rxjs';
 import { placeholderPicture } from '../placeholder';
 
 /** One person whom the member looks after. */
@@ -20,11 +20,15 @@ export class FamilyMemberDetailsComponent implements OnDestroy {
   private readonly family = inject(FamilyMembersFacadeService);
   private readonly route = inject(ActivatedRoute);
 
-  protected readonly member$ = this.route.params.pipe(switchMap(({ id }) => this.family.familyMemberWithId$(id)));
+  private readonly id: string = this.route.snapshot.params['id'];
+
+  /** A deleted one stays until their page has gone. */
+  protected readonly member$ = this.family.familyMemberWithId$(this.id).pipe(filter(member => !!member));
   protected readonly relationships$ = inject(ValueListService).list$(ValueListName.relationship);
   protected readonly genders$ = inject(ValueListService).list$(ValueListName.gender);
 
   protected readonly placeholder = placeholderPicture;
+  protected readonly linkToForm = linkTo(ROUTES.ACCOUNT.FAMILY_MEMBERS.FAMILY_MEMBER_EDIT, this.id);
   protected readonly fullName = fullName;
   protected readonly valueOf = valueOf;
   protected readonly imagePath = familyMemberImagePath;
@@ -32,14 +36,13 @@ export class FamilyMemberDetailsComponent implements OnDestroy {
   constructor() {
     const header = inject(DetailsHeaderService);
     const i18n = inject(I18nFacadeService);
-    const { params, snapshot } = this.route;
     // The parameters come anew each time the member returns to the page, from the form for instance.
-    params.pipe(takeUntilDestroyed()).subscribe(({ id }) => {
-      this.family.loadFamilyMember(id);
+    this.route.params.pipe(takeUntilDestroyed()).subscribe(() => {
+      this.family.loadFamilyMember(this.id);
       header.show();
     });
     header.onDelete(
-      () => this.family.deleteFamilyMember(snapshot.params['id']),
+      () => this.family.deleteFamilyMember(this.id),
       this.family.saveFailed$,
       () => ({
         title: i18n.get('family-members', 'delete-member-main-text'),
@@ -52,10 +55,6 @@ export class FamilyMemberDetailsComponent implements OnDestroy {
   }
 
   ngOnDestroy(): void {
-    this.family.resetFamilyMemberData();
-  }
-
-  protected editLink(id: string): string {
-    return linkTo(ROUTES.ACCOUNT.FAMILY_MEMBERS.FAMILY_MEMBER_EDIT, id);
+    this.family.resetFamilyMemberData(this.id);
   }
 }

@@ -1,5 +1,5 @@
-import { ChangeDetectionStrategy, ChangeDetectorRef, Component, inject, type OnDestroy } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { ChangeDetectionStrategy, Component, inject, type OnDestroy } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { familyMemberImagePath, FamilyMembersFacadeService } from '~/data/family-members';
 import { LocalizationService, PersonProfileFacadeService } from '~/mobile-platform';
@@ -7,7 +7,7 @@ import { DetailsHeaderService } from '~/shared';
 import type { SolvanceSlideToggleChange } from '~/ui/solvance';
 import { fullName, initials, linkTo, ROUTES } from '~/util';
 import { addDays, parseISO } from 'date-fns';
-import { filter, switchMap } from 'rxjs';
+import { filter } from 'rxjs';
 import { MedicationTextsService, WEEKDAYS } from '../medication-texts.service';
 import {
   MedicationFacade,
@@ -31,11 +31,13 @@ export class MedicationsDetailsComponent implements OnDestroy {
   private readonly medications = inject(MedicationsFacade);
   private readonly route = inject(ActivatedRoute);
   private readonly localization = inject(LocalizationService);
+  private readonly id: string = this.route.snapshot.params['id'];
 
   protected readonly texts = inject(MedicationTextsService);
-  protected readonly family = inject(FamilyMembersFacadeService);
   protected readonly profile$ = inject(PersonProfileFacadeService).current$;
-  protected medication?: Medication;
+  /** A deleted one stays until its page has gone. */
+  protected readonly medication$ = this.facade.medicationWithId$(this.id).pipe(filter(medication => !!medication));
+  protected readonly person = toSignal(inject(FamilyMembersFacadeService).personOf$(this.medication$));
 
   protected readonly editRoute = ROUTES.MEDICATIONS.EDIT;
   protected readonly linkTo = linkTo;
@@ -44,25 +46,9 @@ export class MedicationsDetailsComponent implements OnDestroy {
   protected readonly imagePath = familyMemberImagePath;
 
   constructor() {
-    const changes = inject(ChangeDetectorRef);
     const header = inject(DetailsHeaderService);
-    const { params } = this.route;
-
-    params
-      .pipe(
-        switchMap(({ id }) => this.facade.medicationWithId$(id)),
-        // A deleted one stays on screen until its page has gone.
-        filter(medication => !!medication),
-        takeUntilDestroyed(),
-      )
-      .subscribe(medication => {
-        this.medication = medication;
-        if (medication.familyMemberId) this.family.loadFamilyMember(medication.familyMemberId);
-        changes.markForCheck();
-      });
-
-    // They come anew each time the member returns to the page, from the form for instance.
-    params.pipe(takeUntilDestroyed()).subscribe(() => {
+    // The parameters come anew each time the member returns to the page, from the form for instance.
+    this.route.params.pipe(takeUntilDestroyed()).subscribe(() => {
       this.load();
       header.show();
     });
@@ -70,20 +56,16 @@ export class MedicationsDetailsComponent implements OnDestroy {
   }
 
   ngOnDestroy(): void {
-    this.facade.resetMedicationData();
-  }
-
-  private get id(): string {
-    return this.route.snapshot.params['id'];
+    this.facade.resetMedicationData(this.id);
   }
 
   protected load(): void {
     this.facade.load(this.id);
   }
 
-  toggleActive({ checked }: SolvanceSlideToggleChange): void {
+  toggleActive(medication: Medication, { checked }: SolvanceSlideToggleChange): void {
     // The request asks for the opposite of the record.
-    if (this.medication) this.medications.updateMedicationStatus({ ...this.medication, active: !checked });
+    this.medications.updateMedicationStatus({ ...medication, active: !checked });
   }
 
   /** "January 1, 2030 - January 10, 2030"; an ongoing plan has no end. */

@@ -1,11 +1,11 @@
 import { ChangeDetectionStrategy, Component, inject, type OnDestroy } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { FamilyMembersFacadeService } from '~/data/family-members';
 import { NotesFacadeService } from '~/data/notes';
 import { DetailsHeaderService } from '~/shared';
 import { linkTo, ROUTES } from '~/util';
-import { distinctUntilChanged, filter, map } from 'rxjs';
+import { filter } from 'rxjs';
 import { FURTHER_TEXTS } from '../further-texts';
 
 /** One note. */
@@ -21,21 +21,13 @@ export class NoteDetailsComponent implements OnDestroy {
   private readonly route = inject(ActivatedRoute);
   private readonly id: string = this.route.snapshot.params['id'];
 
-  protected readonly family = inject(FamilyMembersFacadeService);
-  /** Stays when the page of another note is left, which clears what the store holds. */
+  /** A deleted one stays until its page has gone. */
   protected readonly note$ = this.notes.noteWithId$(this.id).pipe(filter(note => !!note));
+  protected readonly person = toSignal(inject(FamilyMembersFacadeService).personOf$(this.note$));
   protected readonly furtherTexts = FURTHER_TEXTS;
   protected readonly linkToForm = linkTo(ROUTES.NOTES.EDIT, this.id);
 
   constructor() {
-    this.note$
-      .pipe(
-        map(({ familyMemberId }) => familyMemberId),
-        distinctUntilChanged(),
-        takeUntilDestroyed(),
-      )
-      .subscribe(id => id && this.family.loadFamilyMember(id));
-
     const header = inject(DetailsHeaderService);
     const question = () => ({ size: 'small' }) as const;
     header.onDelete(() => this.notes.deleteNote(this.id), this.notes.saveFailed$, question);
@@ -47,6 +39,6 @@ export class NoteDetailsComponent implements OnDestroy {
   }
 
   ngOnDestroy(): void {
-    this.notes.resetNoteData();
+    this.notes.resetNoteData(this.id);
   }
 }

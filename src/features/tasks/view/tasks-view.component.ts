@@ -24,7 +24,7 @@ export class TasksViewComponent implements OnDestroy {
   private readonly id: string = this.route.snapshot.params['id'];
   private isSaving = false;
 
-  /** Stays when the page of another task is left, which clears what the store holds. */
+  /** A deleted one stays until its page has gone. */
   protected readonly task$ = this.tasks.taskWithId$(this.id).pipe(filterDefined());
   protected readonly isPastDate = isPastDate;
   protected readonly linkToForm = linkTo(ROUTES.TASKS.EDIT, this.id);
@@ -43,7 +43,7 @@ export class TasksViewComponent implements OnDestroy {
   }
 
   ngOnDestroy(): void {
-    this.tasks.resetTaskData();
+    this.tasks.resetTaskData(this.id);
   }
 
   protected toggle(task: Task): void {

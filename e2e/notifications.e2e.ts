@@ -1,0 +1,41 @@
+import { expect, front, open, signIn, test } from './fixtures';
+import { pretendPhone } from './phone';
+
+test.slow();
+
+const medication = (id: string) => `/medications/${id}`;
+const person = (id: string) => `/account/family-members/family-member-details/${id}`;
+const note = (id: string) => `/notes/details/${id}`;
+const task = (id: string) => `/tasks/view/${id}`;
+const appointment = (id: string) => `/appointments/view/${id}`;
+const document = (type: string) => `/account/legal/single-document/${type}`;
+
+for (const { page: address, shows, link, leadsTo } of [
+  {
+    page: medication('vitamin-d'),
+    shows: ['Vitamin D', 'Mia Lee', 'Active'],
+    link: medication('cetirizine'),
+    leadsTo: 'Inactive',
+  },
+  { page: person('mia'), shows: ['Mia Lee'], link: person('robert'), leadsTo: 'Robert Lee' },
+  { page: note('teeth'), shows: ['left molar', 'Mia'], link: note('allergies'), leadsTo: 'Robert' },
+  { page: task('insurance'), shows: ['Keep a copy'], link: task('blood-test'), leadsTo: 'eight hours' },
+  { page: appointment('dentist'), shows: ['Dr. Park', 'Mia'], link: person('mia'), leadsTo: 'Mia Lee' },
+  { page: document('terms-of-use'), shows: ['Your account'], link: document('privacy-policy'), leadsTo: 'Who is responsible' },
+]) {
+  test(`${address} is as it was once a notification has been followed and left`, async ({ page, backend }) => {
+    const phone = await pretendPhone(page);
+    await signIn(page, backend);
+    await page.getByRole('link', { name: 'Medications' }).waitFor();
+    await open(page, address);
+    for (const text of shows) await expect(front(page)).toContainText(text);
+    const before = await front(page).innerText();
+
+    await phone.tapNotification(link);
+    await expect(front(page)).toContainText(leadsTo);
+    await page.getByRole('button', { name: 'Back' }).click();
+    await expect(page.locator('ion-router-outlet > .ion-page')).toHaveCount(2);
+    await page.waitForTimeout(500);
+    expect(await front(page).innerText()).toBe(before);
+  });
+}
