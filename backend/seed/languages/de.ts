@@ -234,7 +234,7 @@ export const de: LanguagePack = {
     'fields-required': 'Bitte füllen Sie alle Pflichtfelder aus.',
     'sync-to-calendar': 'In den Kalender übernehmen',
     'sync-to-calendar-confirmation-question': 'Diesen Termin in den Kalender Ihres Telefons übernehmen?',
-    'sync-to-calendar-confirmation-information': 'Spätere Änderungen in Tallivo Care kommen auch in Ihrem Kalender an.',
+    'sync-to-calendar-confirmation-information': 'Wenn Sie den Termin später ändern, übernehmen Sie ihn bitte noch einmal.',
     'sync-to-calendar-synced': 'In Ihrem Kalender',
     skip: 'Jetzt nicht',
     'appointment-load-failed': 'Der Termin konnte nicht geladen werden.',

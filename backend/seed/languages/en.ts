@@ -234,7 +234,7 @@ export const en = {
     'fields-required': 'Please fill in all required fields.',
     'sync-to-calendar': 'Add to calendar',
     'sync-to-calendar-confirmation-question': 'Add this appointment to the calendar of your phone?',
-    'sync-to-calendar-confirmation-information': 'Later changes in Tallivo Care will reach your calendar as well.',
+    'sync-to-calendar-confirmation-information': 'If you change the appointment later, add it to your calendar again.',
     'sync-to-calendar-synced': 'In your calendar',
     skip: 'Not now',
     'appointment-load-failed': 'The appointment could not be loaded.',

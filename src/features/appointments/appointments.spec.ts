@@ -1,6 +1,6 @@
 import type { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import type { Appointment } from '~/data/appointments';
+import { AppointmentsFacadeService, type Appointment } from '~/data/appointments';
 import { HeaderService, ModalDialogButtonAction, ModalDialogService, type HeaderIcon } from '~/shared';
 import { FakePhone } from '~/testing/device';
 import { tryPage } from '~/testing/feature';
@@ -203,6 +203,22 @@ describe('the view', () => {
     expect(await sync()).toEqual([]);
     expect(texts('.sync')).toEqual(['appointments: sync-to-calendar-synced']);
     expect([...phone.events]).toEqual([['event-2', event]]);
+  });
+
+  it.each([
+    { change: { title: 'Left molar' }, says: 'synced' },
+    { change: { date: addHours(at, 1).toISOString(), calendarEventId: 'newer' }, says: 'synced' },
+    { change: { date: addHours(at, 1).toISOString() }, says: 'again' },
+    { change: { calendarEventId: null }, says: 'again' },
+  ])('follows the record after a copy: $says after $change', async ({ change, says }) => {
+    const { answer, show, sync, texts } = await view(dentist);
+    const [saved] = await sync();
+    const copied = saved.request.body;
+    saved.flush(copied);
+    TestBed.inject(AppointmentsFacadeService).loadAppointment('dentist');
+    await answer({ appointment: { ...copied, ...change } });
+    show();
+    expect(texts('.sync')).toEqual([`appointments: sync-to-calendar${says === 'synced' ? '-synced' : ''}`]);
   });
 
   it('takes the copy away once the appointment is deleted, and not before', async () => {

@@ -33,8 +33,9 @@ export class AppointmentViewComponent {
   protected readonly person = toSignal(inject(FamilyMembersFacadeService).personOf$(this.appointment$));
   /** The copy in the phone's calendar. */
   private calendarEventId?: string | null;
+  /** What this page, or the form after it, has copied last. */
+  private copied?: Pick<Appointment, 'calendarEventId' | 'date'>;
   private isCopying = false;
-  protected synced = false;
 
   protected readonly describeDuration = describeDuration;
   protected readonly linkToForm = linkTo(ROUTES.APPOINTMENTS.EDIT, this.id);
@@ -44,9 +45,13 @@ export class AppointmentViewComponent {
       filter(appointment => !!appointment),
       takeUntilDestroyed(),
     );
-    held$.subscribe(({ calendarEventId }) => (this.calendarEventId = calendarEventId));
+    held$.subscribe(({ calendarEventId, date }) => {
+      this.calendarEventId = calendarEventId;
+      if (!calendarEventId) this.copied = undefined;
+      else if (this.copied && this.copied.calendarEventId !== calendarEventId) this.copied = { calendarEventId, date };
+    });
     // The record does not know of its copy then: the member may try again.
-    this.appointments.saveFailed$.pipe(takeUntilDestroyed()).subscribe(() => (this.synced = false));
+    this.appointments.saveFailed$.pipe(takeUntilDestroyed()).subscribe(() => (this.copied = undefined));
 
     const header = inject(DetailsHeaderService);
     header.onDelete(() => this.delete(), this.appointments.saveFailed$);
@@ -61,15 +66,20 @@ export class AppointmentViewComponent {
     this.appointments.loadAppointment(this.id);
   }
 
+  protected isCopied({ date }: Appointment): boolean {
+    return this.copied?.date === date;
+  }
+
   protected async handleCalendarEvent(appointment: Appointment): Promise<void> {
-    if (this.isCopying || this.synced) return;
+    if (this.isCopying || this.isCopied(appointment)) return;
     this.isCopying = true;
     const { providerName, date, duration } = appointment;
     try {
       this.calendarEventId = await this.copies.replace(this.calendarEventId, providerName, new Date(date), duration);
-      this.synced = true;
+      this.copied = { calendarEventId: this.calendarEventId, date };
       this.appointments.updateAppointment({ ...appointment, calendarEventId: this.calendarEventId }, true);
     } catch {
+      this.copied = undefined;
       void this.toasts.error(this.i18n.get('', 'calendar-event-failed'));
     }
     this.isCopying = false;
