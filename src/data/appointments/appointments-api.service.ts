@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import type { Observable } from 'rxjs';
+import { map, type Observable } from 'rxjs';
 import { ApiService } from '~/mobile-platform';
 import type { Appointment, NewAppointment } from './appointments.store';
 
@@ -11,8 +11,9 @@ export class AppointmentsApiService {
     return this.api.create('proxy/appointment', appointment);
   }
 
+  /** Leaves out those of which nobody can tell when they are. */
   getAllAppointments(): Observable<Appointment[]> {
-    return this.api.getList('proxy/appointments');
+    return this.api.getList<Appointment>('proxy/appointments').pipe(map(all => all.filter(({ date }) => !!date)));
   }
 
   getAppointment(id: string): Observable<Appointment> {

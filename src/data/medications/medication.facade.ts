@@ -4,7 +4,7 @@ import { Store } from '@ngrx/store';
 import { combineLatest, map, type Observable } from 'rxjs';
 import { chosen } from '~/mobile-platform';
 import { ownRecord } from '~/util';
-import type { Medication, NewMedication } from './medication';
+import { readPlan, type Medication, type NewMedication } from './medication';
 import { MedicationActions, medicationFeature } from './medication.store';
 
 /** The one medication that is shown or edited. */
@@ -26,7 +26,14 @@ export class MedicationFacade {
   medicationWithId$(id: string): Observable<Medication | null> {
     const own$ = this.medication$.pipe(ownRecord(({ _id, reminders }) => _id === id && !!reminders));
     return combineLatest([own$, this.store.select(medicationFeature.selectSwitches)]).pipe(
-      map(([medication, switches]) => medication && { ...medication, active: chosen(switches, id, medication.active) }),
+      map(
+        ([medication, switches]) =>
+          medication && {
+            ...medication,
+            active: chosen(switches, id, medication.active),
+            reminders: readPlan(medication.reminders),
+          },
+      ),
     );
   }
 

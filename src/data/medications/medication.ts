@@ -39,13 +39,27 @@ export interface MedicationReminders {
   active: boolean;
   /** 0 days for an ongoing plan. */
   duration: { value: number; units: 'D' };
-  frequency: Frequency;
+  /** Absent in a broken record. */
+  frequency?: Frequency;
   /** The first day; may be empty. */
   startDate: string;
   /** The first day after the plan; empty for an ongoing one. */
   activeUntil: string;
   /** The doses of a day or of a week; none when taken as needed. */
   occurrences: MedicationOccurrence[];
+}
+
+/** A plan as the back end gives it: what is missing or broken is left out. */
+export function readPlan(plan: Partial<MedicationReminders>): MedicationReminders {
+  const { startDate, activeUntil, duration, occurrences } = plan;
+  return {
+    active: true,
+    ...plan,
+    startDate: startDate ?? '',
+    activeUntil: activeUntil ?? '',
+    duration: duration ?? { value: 0, units: 'D' },
+    occurrences: occurrences?.filter(dose => !!dose?.time) ?? [],
+  };
 }
 
 /** How many doses per day or week. */
@@ -104,5 +118,6 @@ export interface MedicationSummary {
   dosage?: number;
   dosageUnits: DosageUnit;
   active?: boolean;
-  frequency: Frequency;
+  /** Absent in a broken record. */
+  frequency?: Frequency;
 }

@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
-import { ApiService } from '~/mobile-platform';
-import type { Observable } from 'rxjs';
+import { ApiService, type ApiOptions } from '~/mobile-platform';
+import { isValid, parseISO } from 'date-fns';
+import { map, type Observable } from 'rxjs';
 import type {
   FamilyMedicationStatus,
   Medication,
@@ -17,21 +18,23 @@ export class MedicationsApiService {
 
   /** The doses of today. */
   load(familyMemberId: string): Observable<MedicationEventList> {
-    return this.api.getRecord('proxy/medications', 'medications', { params: { familyMemberId } });
+    return this.loadDoses({ familyMemberId });
   }
 
   /** The doses of the last seven days, and every month that has some. */
   loadPast(familyMemberId: string): Observable<MedicationEventList> {
-    return this.api.getRecord('proxy/medications', 'medications', { params: { date: 7, withFilters: true, familyMemberId } });
+    return this.loadDoses({ date: 7, withFilters: true, familyMemberId });
   }
 
   /** The doses of a month given as "YYYY-MM". */
   loadMonth(month: string, familyMemberId: string): Observable<MedicationEventList> {
-    return this.api.getRecord('proxy/medications', 'medications', { params: { date: month, familyMemberId } });
+    return this.loadDoses({ date: month, familyMemberId });
   }
 
   loadManageList(): Observable<MedicationsByPerson[]> {
-    return this.api.getList('proxy/medications/list/manage');
+    return this.api
+      .getList<MedicationsByPerson>('proxy/medications/list/manage')
+      .pipe(map(people => people.map(person => ({ ...person, medications: (person.medications ?? []).filter(Boolean) }))));
   }
 
   loadStatusByFamily(): Observable<FamilyMedicationStatus[]> {
@@ -45,5 +48,15 @@ export class MedicationsApiService {
   /** Asks for the opposite of what the record says. */
   updateMedicationStatus({ _id, active }: Medication): Observable<unknown> {
     return this.api.patch('proxy/medication-status', { active: !active }, { params: { id: _id } });
+  }
+
+  /** Leaves out doses of which nobody can tell when they are due. */
+  private loadDoses(params: ApiOptions['params']): Observable<MedicationEventList> {
+    return this.api.getRecord<MedicationEventList>('proxy/medications', 'medications', { params }).pipe(
+      map(list => ({
+        ...list,
+        medications: list.medications.filter(dose => isValid(parseISO(dose?.time ?? ''))),
+      })),
+    );
   }
 }

@@ -123,6 +123,23 @@ describe('the lists', () => {
     ]);
   });
 
+  it('leaves out what is broken', () => {
+    const { facade, ask } = start();
+    const seen: Record<string, unknown> = {};
+    facade.todaysMedications$.subscribe(({ medications }) => (seen['doses'] = [...medications.keys()]));
+    facade.manageList$.subscribe(people => (seen['people'] = people));
+    const whole = dose('whole', 2024, 1, 4, 8, 0);
+    facade.loadTodays('');
+    facade.loadManageList();
+    for (const request of ask()) {
+      const isManageList = path(request).includes('manage');
+      request.flush(
+        isManageList ? [{ _id: 'tom', medications: null }] : { medications: [{ ...whole, time: null }, null, whole] },
+      );
+    }
+    expect(seen).toEqual({ doses: ['08:00'], people: [{ _id: 'tom', medications: [] }] });
+  });
+
   it('keeps the doses of the person or month last asked for', () => {
     const { facade, ask } = start();
     let shown = '';

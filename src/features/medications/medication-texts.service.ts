@@ -31,8 +31,10 @@ export class MedicationTextsService {
     return this.localization.formatNumber(value, { useGrouping, maximumFractionDigits: 20 });
   }
 
-  /** "Twice daily". `times` stands between a higher number and the period. */
-  frequency({ value, units }: Frequency, { asNeeded = 'take-as-needed', times = '' } = {}): string {
+  /** "Twice daily". `times` stands between a higher number and the period. Empty when it is not known. */
+  frequency(frequency: Frequency | undefined, { asNeeded = 'take-as-needed', times = '' } = {}): string {
+    if (!frequency?.units) return '';
+    const { value, units } = frequency;
     const period = periods[units];
     if (!period) return this.get(asNeeded);
     const count = counts[value] ? this.get(counts[value]) : times ? `${value} ${this.get(times)}` : value;

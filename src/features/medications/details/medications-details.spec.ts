@@ -65,6 +65,12 @@ it.each([
   expect(host.querySelector('app-preview-block')).toBeNull();
 });
 
+it('shows what it knows of an incomplete plan', () => {
+  const { host } = open({ ...aspirin, reminders: { occurrences: [{ time: null }] } });
+  expect(host.querySelector('h3')?.textContent).toContain('Aspirin');
+  expect(host.querySelectorAll('app-preview-item, app-preview-content-field')).toHaveLength(0);
+});
+
 it('asks for the state that the switch shows, which goes back when it is refused', () => {
   const { host, show, take } = open(aspirin);
   const sent = [200, 500, 200].map(status => {

@@ -161,7 +161,7 @@ export class MedicationsFormComponent implements ViewDidEnter {
       startDate,
       duration: duration.value ? DurationKind.NUMBER_OF_DAYS : DurationKind.ONGOING,
       durationValue: duration.value || null,
-      frequency: { ...frequency, value: frequency.value || 1 },
+      frequency: frequency && { ...frequency, value: frequency.value || 1 },
       doses: occurrences.map(({ isoDayOfWeek, time }) => ({ day: isoDayOfWeek, time })),
     });
   }
