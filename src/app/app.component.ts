@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, DOCUMENT, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, DOCUMENT, inject, NgZone } from '@angular/core';
 import { NavigationStart, Router } from '@angular/router';
 import { AuthService } from '~/auth/app';
 import { DocumentFacadeService } from '~/data/documents';
@@ -17,6 +17,7 @@ import { ROUTES } from '~/util';
 import { catchError, EMPTY, exhaustMap, filter, from, shareReplay, take } from 'rxjs';
 import { PendoService } from './analytics/pendo.service';
 import { followOwnLinks } from './own-links';
+import { focusPages } from './page-focus';
 
 /** The app's frame around one outlet for all screens, and what the app does from its start to its end. */
 @Component({
@@ -51,6 +52,8 @@ export class AppComponent {
 
   constructor() {
     followOwnLinks();
+    // Nothing of it changes what is drawn.
+    inject(NgZone).runOutsideAngular(() => focusPages(this.document));
     inject(NotificationService).init();
     // Screen readers choose their voice by it.
     inject(I18nFacadeService).currentLanguage$.subscribe(language => (this.document.documentElement.lang = language));

@@ -38,6 +38,11 @@ export abstract class PickerFieldDirective<T> extends ValueControlDirective impl
     return this.field?.labelId ? `${this.field.labelId} ${this.id}` : null;
   }
 
+  /** Names the sheet, which can't refer to the label. */
+  get name(): string {
+    return this.ariaLabel ?? document.querySelector(`#${this.field?.labelId} solvance-label`)?.textContent.trim() ?? '';
+  }
+
   ngOnInit(): void {
     // Opening the sheet tries again.
     this.fetchSheet().catch(() => undefined);

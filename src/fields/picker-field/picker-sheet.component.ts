@@ -14,6 +14,7 @@ import { PickerFieldDirective } from './picker-field.directive';
       [initialBreakpoint]="1"
       [breakpoints]="[0, 1]"
       [handle]="false"
+      [attr.aria-label]="field.name"
       (didDismiss)="field.closed()"
     >
       <ng-template><ng-container [ngTemplateOutlet]="content()" /></ng-template>

@@ -18,10 +18,11 @@ export class WheelPickerService {
   private readonly location = inject(Location);
   private readonly sheet = lateService(() => import('./wheel-sheet.service').then(sheets => sheets.WheelSheetService));
 
-  async open<T extends object>(wheels: Wheel[], buttons: WheelPickerButton[]): Promise<WheelPickerResult<T>> {
+  /** The name is for those who can't see which field the picker belongs to. */
+  async open<T extends object>(wheels: Wheel[], buttons: WheelPickerButton[], name?: string): Promise<WheelPickerResult<T>> {
     const isStillThere = watchVisit(this.location);
     const letGo = this.loader.hold();
     const sheet = await this.sheet().finally(() => letGo());
-    return isStillThere() ? sheet.open(wheels, buttons) : {};
+    return isStillThere() ? sheet.open(wheels, buttons, name) : {};
   }
 }

@@ -7,7 +7,7 @@ import type { WheelPickerResult } from './wheel-picker.service';
 export class WheelSheetService {
   private readonly sheets = inject(SheetController);
 
-  async open<T extends object>(wheels: Wheel[], buttons: WheelPickerButton[]): Promise<WheelPickerResult<T>> {
+  async open<T extends object>(wheels: Wheel[], buttons: WheelPickerButton[], name?: string): Promise<WheelPickerResult<T>> {
     const sheet = await this.sheets.create({
       component: WheelPickerComponent,
       componentProps: { wheels, buttons },
@@ -15,6 +15,7 @@ export class WheelSheetService {
       breakpoints: [0, 1],
       initialBreakpoint: 1,
       handle: false,
+      htmlAttributes: { 'aria-label': name },
     });
     await sheet.present();
     return sheet.onWillDismiss<T>();

@@ -1,4 +1,13 @@
-import { ChangeDetectionStrategy, Component, Input, NgModule, ViewEncapsulation } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  inject,
+  Input,
+  NgModule,
+  ViewChild,
+  ViewEncapsulation,
+} from '@angular/core';
 
 /** Covers the whole app while the back end cannot be reached. */
 @Component({
@@ -15,6 +24,27 @@ export class MaintenanceComponent {
   @Input() description = '';
   @Input() buttonText = '';
   @Input() buttonAction?: () => void;
+
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private behind: HTMLElement[] = [];
+  private focusedBefore?: HTMLElement;
+
+  /** There while the overlay is up: nobody gets behind it, neither by keyboard nor with a screen reader. */
+  @ViewChild('button') protected set button(button: ElementRef<HTMLElement> | undefined) {
+    if (button) {
+      this.focusedBefore = document.activeElement as HTMLElement;
+      this.behind = [...this.around()].filter(element => !element.inert);
+    }
+    for (const element of this.behind) element.inert = !!button;
+    (button?.nativeElement ?? this.focusedBefore)?.focus();
+  }
+
+  /** Everything on the page but the overlay. */
+  private *around(): Generator<HTMLElement> {
+    for (let part = this.host; part.parentElement && part !== document.body; part = part.parentElement) {
+      for (const element of part.parentElement.children) if (element !== part) yield element as HTMLElement;
+    }
+  }
 }
 
 @NgModule({ declarations: [MaintenanceComponent], exports: [MaintenanceComponent] })

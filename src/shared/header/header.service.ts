@@ -20,6 +20,8 @@ export interface HeaderIcon {
 }
 
 export interface HeaderAvatarButton {
+  /** Whose it is, for those who can't see it. */
+  name?: string;
   initials?: string;
   imageUrl?: string | SafeUrl;
   emitter: EventEmitter<void>;

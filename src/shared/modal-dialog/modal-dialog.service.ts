@@ -29,6 +29,7 @@ export class ModalDialogService {
       const sheet = await this.modals.create({
         component: ModalDialogComponent,
         componentProps: inputs,
+        htmlAttributes: { 'aria-label': inputs.title },
         cssClass: ['app-modal-dialog', ...(size ? [`app-modal-dialog__${size}`] : [])],
       });
       await sheet.present();

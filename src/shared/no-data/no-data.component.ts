@@ -18,6 +18,11 @@ import { Component, Input } from '@angular/core';
   styles: `
     :host {
       display: block;
+    }
+
+    .no-data {
+      padding: 0 var(--small-5);
+      text-align: center;
       // Lists show it while they load, too: those that turn out to have something must not flash it.
       animation: no-data 0s 0.4s both;
     }
@@ -26,11 +31,6 @@ import { Component, Input } from '@angular/core';
       from {
         visibility: hidden;
       }
-    }
-
-    .no-data {
-      padding: 0 var(--small-5);
-      text-align: center;
     }
 
     .no-data__image img {
@@ -47,6 +47,7 @@ import { Component, Input } from '@angular/core';
       color: var(--gray-dark-2);
     }
   `,
+  host: { role: 'status' },
 })
 export class NoDataComponent {
   @Input() imageUrl?: string;

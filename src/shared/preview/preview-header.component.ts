@@ -4,7 +4,7 @@ import { ChangeDetectionStrategy, Component, Input, ViewEncapsulation } from '@a
 @Component({
   selector: 'app-preview-header',
   standalone: false,
-  template: ` <h3 class="tc-c-page-preview-header" solvanceType="title-3">{{ title }}</h3> `,
+  template: ` <h3 class="tc-c-page-preview-header" role="heading" aria-level="1" solvanceType="title-3">{{ title }}</h3> `,
   styles: `
     .tc-c-page-preview-header {
       margin: 0;

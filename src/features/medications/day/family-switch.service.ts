@@ -132,6 +132,7 @@ export class FamilySwitchService implements OnDestroy {
       catchError(() => EMPTY),
       startWith(undefined),
       map(imageUrl => ({
+        name: person?.fullName,
         initials: person?.initials,
         imageUrl,
         emitter: this.avatarTapped,

@@ -55,6 +55,7 @@ export class FrequencyFieldComponent extends PickerFieldDirective<Frequency> {
         },
       ],
       ['cancel', 'take-as-needed', 'ok'].map(key => ({ text: this.texts.get(key), role: key })),
+      this.name,
     );
     if (role === 'take-as-needed') this.pick({ value: count, units: FrequencyUnit.TAKE_AS_NEEDED });
     if (role === 'ok' && data) this.pick(data);
