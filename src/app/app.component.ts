@@ -58,6 +58,12 @@ export class AppComponent {
     // Screen readers choose their voice by it.
     inject(I18nFacadeService).currentLanguage$.subscribe(language => (this.document.documentElement.lang = language));
 
+    // The phone enlarges texts, and nothing around them: what must grow with them does it by this.
+    const { documentElement: root, body } = this.document;
+    const textScale = parseFloat(getComputedStyle(body).fontSize) / 16;
+    root.style.setProperty('--text-scale', `${textScale}`);
+    root.classList.toggle('large-text', textScale > 1);
+
     const theme = inject(SolvanceThemeService);
     theme.setThemeContainerElement(this.document.body);
     theme.setActiveTheme('solvanceLight');
