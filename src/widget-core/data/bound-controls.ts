@@ -29,6 +29,8 @@ export class BoundControls {
   /** What the page's data say, by binding name. */
   private read: BoundValues = {};
   private following: (() => void)[] = [];
+  /** A control changes because of the page's data, and not because somebody types. */
+  private isTaking = false;
 
   constructor(
     private readonly block: BoundBlock,
@@ -82,10 +84,14 @@ export class BoundControls {
   }
 
   private add(name: string): BindableFormControl {
+    this.data.nextTurn.interrupt();
     const control = new BindableFormControl(this.data.nextTurn);
     const subscription = control.state$.subscribe(state => this.data._onFormStateChanged(this.block.id, name, state));
     const changes = control.events.subscribe(event => {
-      if (event instanceof ValueChangeEvent) this.write(name, event.value);
+      if (event instanceof ValueChangeEvent) {
+        if (!this.isTaking) this.data.nextTurn.interrupt();
+        this.write(name, event.value);
+      }
       // Rules find their errors later than the change, and one error may take the place of another.
       else if (event instanceof StatusChangeEvent) this.block.redraw();
     });
@@ -143,11 +149,14 @@ export class BoundControls {
 
   private take(values: BoundValues): void {
     Object.assign(this.read, values);
+    const wasTaking = this.isTaking;
+    this.isTaking = true;
     for (const name in values) {
       const control = this.map[name];
       // Not from the values at hand: the control before may have written what this one reads.
       if (control && !isEqual(control.value, this.read[name])) control.setValue(this.read[name]);
     }
+    this.isTaking = wasTaking;
     this.block.redraw();
   }
 }

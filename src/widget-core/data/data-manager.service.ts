@@ -1,5 +1,5 @@
 import { Injectable, type OnDestroy } from '@angular/core';
-import { cloneDeep, isEqual } from 'es-toolkit';
+import { cloneDeep, isEqual, omit, pick } from 'es-toolkit';
 // One by one: their common index would bring the whole package along.
 import get from 'es-toolkit/compat/get';
 import set from 'es-toolkit/compat/set';
@@ -8,7 +8,7 @@ import { BehaviorSubject, Observable } from 'rxjs';
 import { DataSource, queryFor, type BlockBinding, type BlockBindings } from './bindings';
 import { compileExpression, readsOfText } from './expression';
 import { FormStateKeeper, type ControlState, type FormState } from './form-state';
-import { NextTurn } from './next-turn';
+import { ChainOfChanges, NextTurn } from './next-turn';
 import { Readers } from './readers';
 import type { Path } from './reads';
 
@@ -70,6 +70,7 @@ export class DataManagerService implements OnDestroy {
     return this.read$.value;
   }
   set data(data: unknown) {
+    this.nextTurn.interrupt();
     this.publish(this.read$, data, [places.ReadModel]);
   }
 
@@ -77,6 +78,7 @@ export class DataManagerService implements OnDestroy {
     return this.external$.value;
   }
   set externalSources(sources: Record<string, unknown>) {
+    this.nextTurn.interrupt();
     this.publish(this.external$, sources, [[]]);
   }
 
@@ -137,7 +139,10 @@ export class DataManagerService implements OnDestroy {
     return values;
   }
 
-  /** Hands over what the bindings read whenever a value differs from the last ones. */
+  /**
+   * Hands over what the bindings read whenever a value differs from the last ones.
+   * One that never comes to rest, since it reads what it changes itself, is given up.
+   */
   follow(
     source: DataSource,
     bindings: BlockBindings | undefined,
@@ -146,6 +151,8 @@ export class DataManagerService implements OnDestroy {
   ): () => void {
     let texts: string[] = [];
     let stop = (): void => {};
+    const chain = new ChainOfChanges(this.nextTurn);
+    let timesGrown = 0;
     // Bindings can change in place.
     const listen = (): void => {
       const current = Object.values(bindings ?? {}).flatMap(binding => queryFor(binding, source) ?? []);
@@ -155,7 +162,14 @@ export class DataManagerService implements OnDestroy {
       stop = this.watch(source, texts, () => {
         listen();
         const values = this.readBindings(source, bindings);
-        if (!isEqual(values, last)) take((last = values));
+        if (isEqual(values, last)) return;
+        if (Object.keys(values).some(name => holds(values[name], last[name]))) timesGrown++;
+        // Each time, its text can be twice as long as before: ten times may be more than a phone can hold.
+        if (timesGrown < 3 && chain.add(() => take((last = values)))) return;
+        const restless = Object.keys(values).filter(name => !isEqual(values[name], last[name]));
+        console.error('A binding changes without end, since it reads what it changes', pick(bindings ?? {}, restless));
+        bindings = omit(bindings ?? {}, restless);
+        listen();
       });
     };
     listen();
@@ -219,4 +233,10 @@ export class DataManagerService implements OnDestroy {
     if (source !== DataSource.CombinedModel) return this.read$.value;
     return whole ? this.combined$.value : { input: this.read$.value, output: this.write$.value };
   }
+}
+
+/** Whether a value has the one before it inside. Short ones may be there by chance. */
+function holds(value: unknown, before: unknown): boolean {
+  const part = JSON.stringify(before) ?? '';
+  return part.length > 40 && (typeof value === 'string' ? value : (JSON.stringify(value) ?? '')).includes(part);
 }

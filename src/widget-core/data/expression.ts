@@ -12,8 +12,12 @@ type Outcome = { expression: Expression } | { error: unknown };
 
 const outcomes = new Map<string, Outcome>();
 
-/** Some hundred times what the longest lists of a page need, and done before the member notices much. */
-const mostSteps = 200_000;
+/** Enough to look up each of 600 records among 100 others, and done before the member notices much. */
+const mostSteps = 600_000;
+
+/** The texts that were once given up. Should they really be endless, each further try is to cost less than the first. */
+const suspects = new Set<string>();
+const stepsOfSuspects = 200_000;
 
 /**
  * Has an expression stop that would never end, or the app would stand still with it.
@@ -21,8 +25,9 @@ const mostSteps = 200_000;
  */
 export function limitSteps(expression: jsonata.Expression, text: string): () => number {
   let steps = 0;
+  const most = suspects.has(text) ? stepsOfSuspects : mostSteps;
   expression.assign('__evaluate_entry', () => {
-    if (++steps > mostSteps) throw giveUp(text);
+    if (++steps > most) throw giveUp(text);
   });
   return () => steps;
 }
@@ -30,9 +35,15 @@ export function limitSteps(expression: jsonata.Expression, text: string): () => 
 function giveUp(text: string): Error {
   const error = new Error(`This expression does not end: ${text}`);
   console.error(error);
-  // It isn't tried again, or the page would stand still again at each change that it looks at.
+  // It isn't tried again on this page, which would stand still at each change that it looks at.
   outcomes.set(text, { error });
+  suspects.add(text);
   return error;
+}
+
+/** To be called when a page opens: what was too much for the data of the one before may be little for this one's. */
+export function retryExpressions(): void {
+  suspects.forEach(text => outcomes.delete(text));
 }
 
 /** Compiles a text, the first time it is asked for; throws on a syntax error. */

@@ -1,6 +1,15 @@
 /** Gathers what is to happen on the next turn of the event loop, so that a page of many controls wakes the app once. */
 export class NextTurn {
   private waiting?: Set<() => void>;
+  private isRunning = false;
+
+  /** Counts the turns. One that nothing but the turn before has led to comes right after it, any other leaves a gap. */
+  count = 0;
+
+  /** Tells that something new has happened: what follows from it doesn't follow from the turns before. */
+  interrupt(): void {
+    this.count += 2;
+  }
 
   /** Runs the task once, however often it is asked for until then. */
   add(task: () => void): void {
@@ -13,10 +22,41 @@ export class NextTurn {
 
   private start(): Set<() => void> {
     const tasks = new Set<() => void>();
+    if (!this.isRunning) this.interrupt();
     setTimeout(() => {
       this.waiting = undefined;
-      tasks.forEach(task => task());
+      this.count++;
+      this.isRunning = true;
+      try {
+        tasks.forEach(task => task());
+      } finally {
+        this.isRunning = false;
+      }
     });
     return tasks;
+  }
+}
+
+/** The changes of one value that lead to each other: directly, or each from one turn to the next. */
+export class ChainOfChanges {
+  private length = 0;
+  private turn = 0;
+  private isChanging = false;
+
+  constructor(private readonly turns: NextTurn) {}
+
+  /** Makes a change, unless ten others have led to it: then there would be no end. Tells whether it did. */
+  add(change: () => void): boolean {
+    const { count } = this.turns;
+    if (this.isChanging || count === this.turn + 1) this.length++;
+    else if (count !== this.turn) this.length = 1;
+    this.turn = count;
+    if (this.length > 10) return false;
+
+    const wasChanging = this.isChanging;
+    this.isChanging = true;
+    change();
+    this.isChanging = wasChanging;
+    return true;
   }
 }

@@ -3,7 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { ReactiveFormsModule } from '@angular/forms';
 import { drawPage, typeInto, type DrawnPage, type Widgets } from '~/testing/page';
 import { DYNAMIC_COMPONENT_NAME, DynamicComponentLoaderModule, type Block } from '../blocks';
-import { DataManagerService, DataSource } from '../data';
+import { DataManagerService, DataSource, retryExpressions } from '../data';
 import { QuarlModule } from './quarl.module';
 import { WidgetBaseComponent, type Widget } from './widget-base.component';
 
@@ -107,7 +107,11 @@ it('reports a block type that nobody knows, and draws the others', async () => {
 });
 
 it('draws what stands beside gaps, and knows its events', async () => {
-  const { renderer, text } = page([null, block('label'), block('box', {}, { first: [null, block('button')] } as never)]);
+  const { renderer, text } = page([
+    null,
+    block('label', { text: null }),
+    block('box', {}, { first: [null, block('button')] } as never),
+  ]);
   await expect.poll(text).toBe('NewGo');
   await expect.poll(() => renderer.getRegisteredEvents()).toEqual(new Set(['button:tap']));
 });
@@ -122,6 +126,47 @@ it.each(['$f($x)', '1 + $f($x)'])('goes on beside an expression that never ends,
   expect(values()).toEqual(['', 'Bo']);
   const message = `This expression does not end: ${endless}`;
   expect(error).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ message }));
+});
+
+it('looks up hundreds of records, and tries a text that was too much again when a page opens, but not before', async () => {
+  const error = vi.spyOn(console, 'error').mockReturnValue();
+  const records = (count: number): object => ({
+    records: Array.from({ length: count }, (_, id) => ({ id, category: id % 100 })),
+    categories: Array.from({ length: 100 }, (_, id) => ({ id, name: `c${id}` })),
+  });
+  const query = '$count(records.($category := category; $$.categories[id = $category].name))';
+  const { host, show } = page([field('count', { read: query })], records(600));
+  const value = (): string | undefined => host.querySelector('input')?.value;
+  await expect.poll(value).toBe('600');
+  show({ data: records(2000) });
+  expect(value()).toBe('');
+  show({ data: records(5) });
+  expect(value()).toBe('');
+  expect(error).toHaveBeenCalledOnce();
+
+  retryExpressions();
+  show({ data: records(6) });
+  expect(value()).toBe('6');
+});
+
+it.each([
+  ['one field', 1, '$', undefined],
+  ['five fields', 5, '$string($)', undefined],
+  ['a field that is written back', 1, '$', 'all'],
+])('ends %s over all of the page, their own values included, and lets the others go on', async (_, count, query, write) => {
+  const error = vi.spyOn(console, 'error').mockReturnValue();
+  const everything = { read: { source: DataSource.CombinedModel, query }, write };
+  const visits = { source: DataSource.CombinedModel, query: '$count(form.*.`$main`[dirty])' };
+  const blocks = Array.from({ length: count }, (_, index) => field(`all${index}`, everything));
+  const { host } = page([...blocks, field('name', { read: 'name' }), field('visits', { read: visits })], { name: 'Ann' });
+  await expect.poll(() => error.mock.calls.length).toBe(count);
+  const name = [...host.querySelectorAll('input')].at(-2)!;
+  for (let letter = 0; letter < 15; letter++) {
+    typeInto(name, `${name.value}x`);
+    await new Promise(resolve => setTimeout(resolve));
+  }
+  await expect.poll(() => [...host.querySelectorAll('input')].at(-1)?.value).toBe('1');
+  expect(error).toHaveBeenCalledTimes(count);
 });
 
 it('draws on after a field that reads a record', async () => {
