@@ -10,9 +10,9 @@ import {
   VariationsService,
   type LanguagePack,
 } from '~/mobile-platform';
-import { isJsonArray, parseJson, ReqHeaders } from '~/util';
+import { isJsonArray, parseJson, ReqHeaders, withoutNulls } from '~/util';
 import type { Block, BlockTypeConfig } from '~/widget-core';
-import { BehaviorSubject, combineLatest, map, Subject, takeUntil, tap, throwError, type Observable } from 'rxjs';
+import { BehaviorSubject, combineLatest, map, Subject, takeUntil, throwError, type Observable } from 'rxjs';
 
 /** One widget or configurator that the back end knows. */
 export interface WidgetManifestEntry {
@@ -76,8 +76,9 @@ export class QuarlConfigLoaderService {
   loadManifests(address?: string): Observable<WidgetManifestEntry[]> {
     if (!address) return throwError(() => new Error('Manifest url not provided !!!'));
     return this.http.get<WidgetManifestEntry[]>(address, { headers: { [ReqHeaders.AppId]: this.appId } }).pipe(
-      tap(entries => {
+      map(entries => {
         if (!isJsonArray(entries)) throw new TypeError('The widget manifest is no list.');
+        return withoutNulls(entries);
       }),
     );
   }

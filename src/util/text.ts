@@ -1,3 +1,5 @@
+import { isPlainObject, mapValues, pickBy } from 'es-toolkit';
+
 /** Joins parts of an address with single slashes; absent and empty parts are left out. */
 export function pathJoin(...parts: (string | null | undefined)[]): string {
   return parts
@@ -17,6 +19,13 @@ export function parseJson<T>(text: string | null | undefined, fallback: T): T {
 
 export function isJsonArray(value: unknown): value is unknown[] {
   return Array.isArray(value);
+}
+
+/** A copy of JSON data in which null counts as absent: records without such members, lists without such entries. */
+export function withoutNulls<T>(value: T): T {
+  const isKept = (part: unknown): boolean => part !== null;
+  if (isJsonArray(value)) return value.filter(isKept).map(withoutNulls) as T;
+  return isPlainObject(value) ? (mapValues(pickBy(value, isKept), withoutNulls) as T) : value;
 }
 
 /** The country of a variation such as "US:ACME". */

@@ -12,6 +12,7 @@ import {
   type OnDestroy,
   type OnInit,
 } from '@angular/core';
+import { pickBy } from 'es-toolkit';
 import type { Subscription } from 'rxjs';
 import {
   DynamicComponentLoader,
@@ -165,7 +166,8 @@ export class WidgetOutletComponent implements OnInit, DoCheck, OnDestroy {
 
     const { componentId: type, itemConfig } = this;
     const page = this.renderer.serving;
-    const config = Object.assign({}, this.meta.getInitialConfig(type), itemConfig.options);
+    const options = pickBy(itemConfig.options ?? {}, value => value !== null);
+    const config = Object.assign({}, this.meta.getInitialConfig(type), options);
     widget._configManagerService = page.get(ConfigManagerService);
     widget.id = this.id;
     widget.type = type;
