@@ -10,6 +10,7 @@ import {
   EMPTY,
   filter,
   map,
+  of,
   switchMap,
   type Observable,
 } from 'rxjs';
@@ -36,6 +37,7 @@ export class CompositeWidgetComponent extends WidgetBaseComponent<CompositeConfi
   override readonly __databound = true;
 
   private readonly api = inject(PlatformApiService);
+  private readonly outer = inject(CompositeWidgetComponent, { skipSelf: true, optional: true });
 
   /** What the page around the block shows. */
   protected model$?: Observable<unknown>;
@@ -95,7 +97,13 @@ export class CompositeWidgetComponent extends WidgetBaseComponent<CompositeConfi
     return blocks;
   }
 
+  /** One that held itself, if only by way of another, would never stop growing. */
+  private isPartOf(featureId: string): boolean {
+    return this.config.featureId === featureId || !!this.outer?.isPartOf(featureId);
+  }
+
   private load(featureId: string): Observable<CompositeDefinition> {
+    if (this.outer?.isPartOf(featureId)) return of({ mappings: [], blocks: '[]' });
     return this.api.getQuarlComposite(featureId).pipe(
       catchError((error: HttpErrorResponse) => {
         if (error.status !== 404) console.error('Composite', error);
