@@ -1,9 +1,10 @@
-import { type Backend, expect, open, signIn, test } from './fixtures';
+import type { Page } from '@playwright/test';
+import { type Backend, expect, front, open, signIn, test } from './fixtures';
 
-async function configure(backend: Backend, feature: string, blocks: object[]): Promise<void> {
+async function configure(backend: Backend, feature: string, blocks: object[], data: object = { type: 'none' }): Promise<void> {
   const answer = (type: string, config: unknown) =>
     backend.answer({ path: `/configurations/my/${feature}/${type}`, times: 0, body: { config } });
-  await answer('page', { featureId: feature, data: { type: 'none' } });
+  await answer('page', { featureId: feature, data });
   await answer('quarl', blocks);
 }
 
@@ -171,4 +172,139 @@ test('a dialog opens by keyboard, and closes with the page that a button in it l
   await page.getByRole('dialog').getByRole('button', { name: 'Go' }).click();
   await page.waitForURL('**/page/dashboard');
   await expect(page.getByRole('dialog')).toBeHidden();
+});
+
+test.describe('a page about one person', () => {
+  const block = (id: string, type: string, options: object) => ({ id, type, options, items: {} });
+  const link = (text: string, address: string) =>
+    block(`to-${text}`, 'button', { buttonText: text, linkType: 'url', bindings: { $main: { read: `'${address}'` } } });
+  const about = (person: string) => [
+    block('name', 'data-type-label', { bindings: { $main: { read: `${person}name` } } }),
+    block('picture', 'image', { bindings: { $main: { read: `${person}picture` } } }),
+    block('note', 'input', { label: 'Note', bindings: { $main: { read: `${person}note`, write: 'note' } } }),
+  ];
+  const answer = (backend: Backend, name: string, how = {}) =>
+    backend.answer({ path: `/proxy/people?id=${name}*`, times: 0, body: { name, picture: `/${name}.svg`, note: null }, ...how });
+
+  /** `turnTo` leads to the next person, by whatever way. */
+  async function turnPages(page: Page, backend: Backend, turnTo: (name: string) => Promise<void>): Promise<void> {
+    await answer(backend, 'Ann');
+    await answer(backend, 'Bob');
+    await answer(backend, 'Cid', { delayMs: 1500 });
+    await answer(backend, 'Dan', { status: 500 });
+    const shown = front(page);
+    const note = shown.getByLabel('Note');
+    const heading = shown.locator('[component-id="data-type-label:name"]');
+    const expectPageOf = async (name: string) => {
+      await expect(heading).toHaveText(name);
+      await expect(heading).toBeVisible();
+      await expect(shown.locator('img')).toHaveAttribute('src', `/${name}.svg`);
+    };
+    await turnTo('Ann');
+    await expectPageOf('Ann');
+    await note.fill('for Ann');
+
+    await shown.getByRole('button', { name: 'Leave' }).click();
+    await page.waitForURL('**/notes');
+    await page.goBack();
+    await expectPageOf('Ann');
+    await expect(note).toHaveValue('for Ann');
+
+    await turnTo('Bob');
+    await expectPageOf('Bob');
+    await expect(note).toHaveValue('');
+    await note.fill('for Bob');
+
+    await turnTo('Cid');
+    await expect(heading).toBeHidden({ timeout: 1000 });
+    await expect(note).toBeHidden({ timeout: 100 });
+    await expectPageOf('Cid');
+    await expect(note).toHaveValue('');
+    await note.fill('for Cid');
+
+    await turnTo('Dan');
+    await expect(heading).toHaveText('');
+    await expect(note).toHaveValue('');
+    await expect(shown.locator('img')).not.toHaveAttribute('src');
+  }
+
+  test('keeps what is typed for this one, and begins anew with the next', async ({ page, backend }) => {
+    const person = { type: 'api', proxy: 'people', queryParams: [{ param: 'id', query: 'id' }] };
+    const data = { type: 'advanced', sources: [{ key: 'person', data: person }] };
+    const links = ['Ann', 'Bob', 'Cid', 'Dan'].map(name => link(`To ${name}`, `page/person?id=${name}`));
+    const space = block('space', 'spacer', { padding: '100vh 0 0' });
+    await configure(backend, 'person', [...about('person.'), link('Leave', 'notes'), space, ...links], data);
+    await signIn(page, backend);
+    await page.waitForURL('**/page/dashboard');
+    await open(page, '/page/person');
+    await turnPages(page, backend, async name => {
+      await front(page).getByRole('button', { name }).click();
+      const scroller = front(page).locator('ion-content .inner-scroll');
+      await expect.poll(() => scroller.evaluate(element => element.scrollTop)).toBe(0);
+    });
+  });
+
+  test('does so, too, when the person is picked on the page itself', async ({ page, backend }) => {
+    const picked = {
+      inputType: 'select',
+      label: 'Person',
+      options: 'Ann\nBob\nCid\nDan',
+      bindings: { $main: { write: 'person' } },
+    };
+    const provider = {
+      apiProxy: 'people',
+      queryMappings: [{ queryParam: 'id', binding: "output.person ? output.person : ''" }],
+      content: about(''),
+    };
+    const record = block('record', 'data-provider', provider);
+    await configure(backend, 'people', [block('person', 'input', picked), record, link('Leave', 'notes')]);
+    await signIn(page, backend);
+    await page.waitForURL('**/page/dashboard');
+    await open(page, '/page/people');
+    await turnPages(page, backend, async name => {
+      await front(page).getByLabel('Person').click();
+      await page.getByRole('option', { name }).click();
+    });
+  });
+});
+
+test('a list of 600 records looks up the category of each among a hundred', async ({ page, backend }) => {
+  const records = Array.from({ length: 600 }, (_, id) => ({ id, category: id % 100 }));
+  const categories = Array.from({ length: 100 }, (_, id) => ({ id, name: `Category ${id}` }));
+  await backend.answer({ path: '/proxy/stock', times: 0, body: { records, categories } });
+  const read = "'No. ' & id & ': ' & category";
+  const list = {
+    dataSource:
+      "input.stock.records.($category := category; {'id': id, 'category': $$.input.stock.categories[id = $category].name})",
+    content: [{ id: 'line', type: 'data-type-label', options: { bindings: { $main: { read } } }, items: {} }],
+  };
+  const data = { type: 'advanced', sources: [{ key: 'stock', data: { type: 'api', proxy: 'stock' } }] };
+  await configure(backend, 'stock', [{ id: 'list', type: 'repeater', options: list, items: {} }], data);
+  await signIn(page, backend);
+  await page.waitForURL('**/page/dashboard');
+  await open(page, '/page/stock');
+  await expect(page.getByText('No. 599: Category 99')).toBeAttached();
+});
+
+test('the arrow of a card leads back', async ({ page, backend }) => {
+  await signIn(page, backend);
+  await page.waitForURL('**/page/dashboard');
+  await open(page, '/page/single-medical-card');
+  await front(page).locator('ostrel-app-back-button').click();
+  await page.waitForURL('**/page/dashboard');
+});
+
+test("yesterday's doses don't stand for those of today, and an ended session leads to the login page", async ({
+  page,
+  backend,
+}) => {
+  await signIn(page, backend);
+  await page.waitForURL('**/page/dashboard');
+  const dose = page.locator('.repeater-widget').getByText('Metformin').first();
+  await expect(dose).toBeVisible();
+  await backend.answer({ path: '/proxy/medications', times: 0, status: 401, delayMs: 1000 });
+  await page.clock.setFixedTime(Date.now() + 24 * 60 * 60 * 1000);
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await expect(dose).toBeHidden({ timeout: 900 });
+  await expect(page.getByRole('tab', { name: 'Log In' })).toBeVisible();
 });

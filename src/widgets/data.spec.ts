@@ -1,9 +1,11 @@
 import { HttpBackend, HttpErrorResponse, HttpResponse, type HttpRequest } from '@angular/common/http';
-import { ErrorHandler, NgModule } from '@angular/core';
+import { ErrorHandler, importProvidersFrom, NgModule, type Provider } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { Subject } from 'rxjs';
-import { drawPage, type DrawnPage } from '~/testing/page';
-import type { Block, BlockOptions } from '~/widget-core';
+import { SolvanceModule } from 'ostrelos-ui-components/experimental-solvance';
+import { EMPTY, Subject } from 'rxjs';
+import { drawPage, typeInto, type DrawnPage } from '~/testing/page';
+import { PlatformTestingModule } from '~/testing/platform';
+import { MEMBER_HTTP_CLIENT, type Block, type BlockOptions } from '~/widget-core';
 import { WidgetModule as CardModule } from './card/widget.module';
 import composite from './composite/manifest.json';
 import { WidgetModule as CompositeModule } from './composite/widget.module';
@@ -11,6 +13,8 @@ import dataProvider from './data-provider/manifest.json';
 import { WidgetModule as DataProviderModule } from './data-provider/widget.module';
 import dataTypeLabel from './data-type-label/manifest.json';
 import { WidgetModule as DataTypeLabelModule } from './data-type-label/widget.module';
+import input from './input/manifest.json';
+import { WidgetModule as InputModule } from './input/widget.module';
 import label from './label/manifest.json';
 import { WidgetModule as LabelModule } from './label/widget.module';
 import repeater from './repeater/manifest.json';
@@ -39,6 +43,7 @@ class TestedCompositeModule {}
 const widgets = {
   card: { module: CardModule },
   composite: { module: TestedCompositeModule, ...composite },
+  input: { module: InputModule, ...input },
   label: { module: LabelModule, ...label },
   'data-provider': { module: TestedProviderModule, ...dataProvider },
   repeater: { module: RepeaterModule, ...repeater },
@@ -46,9 +51,12 @@ const widgets = {
 };
 const handleError = vi.fn();
 
-function draw(type: string, options: BlockOptions, data?: unknown): DrawnPage {
-  const providers = [{ provide: ErrorHandler, useValue: { handleError } }];
-  return drawPage(widgets, [{ id: 'block', type, options, items: {} }], data, providers);
+function draw(type: string, options: BlockOptions, data?: unknown, providers: Provider[] = []): DrawnPage {
+  return drawPage(widgets, [{ id: 'block', type, options, items: {} }], data, [
+    importProvidersFrom(PlatformTestingModule, SolvanceModule.forRoot()),
+    { provide: ErrorHandler, useValue: { handleError } },
+    ...providers,
+  ]);
 }
 
 function show(read: string): Block[] {
@@ -78,6 +86,8 @@ describe('a data provider', () => {
       { queryParam: ' id ', binding: 'input.id' },
       { queryParam: 'q', binding: "'a&b=c d'" },
       { queryParam: ' ', binding: '((' },
+      { queryParam: null, binding: null },
+      null,
       { queryParam: 'id', binding: 'input.id + 1' },
     ];
     const page = draw('data-provider', { apiProxy: 'plugin:notes:all', queryMappings, content: show('title') });
@@ -119,19 +129,89 @@ describe('a data provider', () => {
     await expect.poll(text).toBe('Of today');
   });
 
-  it('reports a failed request, keeps its page, and asks again at the next change', async () => {
-    const queryMappings = [{ queryParam: 'id', binding: 'input.id' }];
-    const page = draw('data-provider', { apiProxy: 'notes', queryMappings, content: show('title') }, { id: 1 });
+  describe('over the record of one person', () => {
+    const note = {
+      id: 'note',
+      type: 'input',
+      options: { inputType: 'password', bindings: { $main: { read: 'note' } } },
+      items: {},
+    };
+    const friends = { id: 'friends', type: 'repeater', options: { dataSource: 'input.friends', content: show('$') }, items: {} };
+    const content = [...show('name'), friends, note];
+    const field = ({ find }: DrawnPage) => find<HTMLInputElement>('input');
+
+    /** Ann's record, with a note that is typed and not sent yet. */
+    async function openAnn(): Promise<DrawnPage> {
+      const queryMappings = [{ queryParam: 'id', binding: 'input.id' }];
+      const page = draw('data-provider', { apiProxy: 'people', queryMappings, content }, { id: 1 });
+      page.host.classList.add('ion-page');
+      await expect.poll(() => sent.length).toBe(1);
+      answer(sent[0], { name: 'Ann', friends: ['Bea'] });
+      await expect.poll(page.text).toBe('AnnBea');
+      await expect.poll(() => page.host.querySelector('input')).not.toBeNull();
+      typeInto(field(page), 'for Ann');
+      return page;
+    }
+
+    it('shows nothing of hers under the next one, whose answer may be slow or fail', async () => {
+      const page = await openAnn();
+      const box = page.find('.data-provider-widget');
+      page.show({ data: { id: 2 } });
+      expect([field(page).value, box.style.visibility]).toEqual(['for Ann', '']);
+      await expect.poll(() => box.style.visibility).toBe('hidden');
+      answer(sent[1], { name: 'Bo', friends: [] });
+      await expect.poll(page.text).toBe('Bo');
+      expect(box.style.visibility).toBe('');
+      await expect.poll(() => field(page).value).toBe('');
+
+      typeInto(field(page), 'for Bo');
+      page.show({ data: { id: 3 } });
+      sent[2].answer.error(new HttpErrorResponse({ status: 500 }));
+      expect(handleError).toHaveBeenCalledOnce();
+      await expect.poll(page.text).toBe('');
+      await expect.poll(() => field(page).value).toBe('');
+      page.show({ data: { id: 4 } });
+      answer(sent[3], { name: 'Cid', friends: [] });
+      await expect.poll(page.text).toBe('Cid');
+    });
+
+    it('keeps what was typed when the same record is loaded again, also when that fails', async () => {
+      const page = await openAnn();
+      page.host.dispatchEvent(new Event('ionViewDidLeave'));
+      page.host.dispatchEvent(new Event('ionViewWillEnter'));
+      answer(sent[1], { name: 'Anna', friends: [] });
+      await expect.poll(page.text).toBe('Anna');
+      window.dispatchEvent(new Event('online'));
+      sent[2].answer.error(new HttpErrorResponse({ status: 500 }));
+      // To the next one and back, before there is an answer.
+      page.show({ data: { id: 2 } });
+      page.show({ data: { id: 1 } });
+      sent[4].answer.error(new HttpErrorResponse({ status: 500 }));
+      page.show();
+      expect([page.text(), field(page).value]).toEqual(['Anna', 'for Ann']);
+      expect(page.find('.data-provider-widget').style.visibility).toBe('');
+    });
+
+    it('takes away what it loaded on an earlier day, before it has that of today', async () => {
+      const page = await openAnn();
+      vi.spyOn(Date.prototype, 'toDateString').mockReturnValue('tomorrow');
+      document.dispatchEvent(new Event('visibilitychange'));
+      page.show();
+      expect([page.text(), field(page).value]).toEqual(['', 'for Ann']);
+      answer(sent[1], { name: 'Ann, today', friends: [] });
+      await expect.poll(page.text).toBe('Ann, today');
+    });
+  });
+
+  it('leaves a refused session to the client of the page for members', async () => {
+    const get = vi.fn(() => EMPTY);
+    draw('data-provider', { apiProxy: 'notes', queryMappings: [] }, { id: 1 }, [
+      { provide: MEMBER_HTTP_CLIENT, useValue: { get } },
+    ]);
     await expect.poll(() => sent.length).toBe(1);
-    answer(sent[0], { title: 'First' });
-    await expect.poll(page.text).toBe('First');
-    page.show({ data: { id: 2 } });
-    sent[1].answer.error(new HttpErrorResponse({ status: 500 }));
-    expect(handleError).toHaveBeenCalledOnce();
-    expect(page.text()).toBe('First');
-    page.show({ data: { id: 3 } });
-    answer(sent[2], { title: 'Third' });
-    await expect.poll(page.text).toBe('Third');
+    sent[0].answer.error(new HttpErrorResponse({ status: 401 }));
+    expect(get).toHaveBeenCalledExactlyOnceWith('http://back.end/proxy/notes?', expect.anything());
+    expect(handleError).not.toHaveBeenCalled();
   });
 
   it.each([
@@ -175,6 +255,13 @@ describe('a repeater', () => {
     content.push(...show("$ & '!'"));
     repeater.config = { ...repeater.config };
     await expect.poll(page.text).toBe('oneone!');
+  });
+
+  it('takes null for no list at all', async () => {
+    const error = vi.spyOn(console, 'error').mockReturnValue();
+    const page = draw('repeater', { dataSource: null, content: show('$') }, ['one']);
+    await expect.poll(() => page.host.querySelector('.repeater-widget')).not.toBeNull();
+    expect(error.mock.calls.map(([text]) => text)).toEqual(['Failed evaluating repeater data']);
   });
 
   it('draws nothing for any other value, and says so', async () => {
@@ -234,6 +321,23 @@ describe('a composite', () => {
     answer(sent[0], { config: definition(text('a', 'New')) });
     await expect.poll(drawn.text).toBe('New');
     expect(localStorage.getItem('#known#')).toContain('New');
+  });
+
+  it('draws nothing inside itself, also by way of another one', async () => {
+    const inner = (featureId: string): Block => ({
+      id: featureId,
+      type: 'composite',
+      options: { featureId, mappings: [] },
+      items: {},
+    });
+    const drawn = page('egg');
+    await expect.poll(() => sent.length).toBe(1);
+    answer(sent[0], { config: definition(text('a', 'Egg'), inner('egg'), inner('hen')) });
+    await expect.poll(() => sent.length).toBe(2);
+    answer(sent[1], { config: definition(text('b', 'Hen'), inner('egg')) });
+    await expect.poll(drawn.text).toBe('EggHen');
+    await new Promise(resolve => setTimeout(resolve, 400));
+    expect([drawn.text(), sent.length]).toEqual(['EggHen', 2]);
   });
 
   it('does without a storage that is full, and without one that is broken', async () => {

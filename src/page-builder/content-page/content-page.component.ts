@@ -1,6 +1,17 @@
-import { ChangeDetectionStrategy, Component, inject, ViewEncapsulation, type OnDestroy, type OnInit } from '@angular/core';
+import { HttpClient } from '@angular/common/http';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  inject,
+  viewChild,
+  ViewEncapsulation,
+  type OnDestroy,
+  type OnInit,
+} from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
 import type { ViewWillEnter } from '@ionic/angular/common';
+import { IonContent } from '@ionic/angular/ion-content';
+import { NavController } from '@ionic/angular/nav-controller';
 import { Actions, ofType } from '@ngrx/effects';
 import {
   ConfigurationTypes,
@@ -10,8 +21,15 @@ import {
   reloadContentPage,
   VariationsService,
 } from '~/mobile-platform';
-import { filterDefined, outdated$ } from '~/util';
-import { type Block, DynamicComponentLoader, QuarlManifestManagerService } from '~/widget-core';
+import { distinctUntilDeepChanged, filterDefined, outdated$, withoutNulls } from '~/util';
+import {
+  type Block,
+  type BlockEvent,
+  DynamicComponentLoader,
+  MEMBER_HTTP_CLIENT,
+  QuarlManifestManagerService,
+  retryExpressions,
+} from '~/widget-core';
 import {
   BehaviorSubject,
   catchError,
@@ -49,7 +67,7 @@ interface Failures {
   styleUrl: './content-page.component.scss',
   encapsulation: ViewEncapsulation.None,
   changeDetection: ChangeDetectionStrategy.OnPush,
-  providers: [PageDataService],
+  providers: [PageDataService, { provide: MEMBER_HTTP_CLIENT, useFactory: () => inject(HttpClient) }],
 })
 export class ContentPageComponent implements OnInit, OnDestroy, ViewWillEnter {
   private readonly route = inject(ActivatedRoute);
@@ -58,13 +76,17 @@ export class ContentPageComponent implements OnInit, OnDestroy, ViewWillEnter {
   private readonly layouts = inject(QuarlConfigLoaderService);
   private readonly pageData = inject(PageDataService);
   private readonly blocks = inject(DynamicComponentLoader);
+  private readonly navigation = inject(NavController);
   private readonly logger = inject(MpLoggerService).getInstance('ContentPageComponent');
 
   private readonly loading$ = new BehaviorSubject(true);
   private readonly failures$ = new BehaviorSubject<Failures>({});
   private readonly reload$ = new Subject<void>();
+  private readonly content = viewChild(IonContent);
   private subscription?: Subscription;
 
+  /** Each opening of a page gets blocks of its own. */
+  protected opening = 0;
   protected readonly pageConfig$ = new BehaviorSubject<PageConfig | undefined>(undefined);
   protected readonly quarlConfig$ = new BehaviorSubject<Block[] | undefined>(undefined);
   protected readonly data$ = new BehaviorSubject<unknown>(undefined);
@@ -82,9 +104,14 @@ export class ContentPageComponent implements OnInit, OnDestroy, ViewWillEnter {
     const featureId$ = this.route.params.pipe(
       map(params => params['featureId'] as string | undefined),
       filter(Boolean),
-      distinctUntilChanged(),
     );
-    this.subscription = featureId$.pipe(switchMap(feature => this.follow(feature))).subscribe();
+    this.subscription = combineLatest([featureId$, this.route.queryParams])
+      .pipe(
+        // Coming back to a page gives it equal ones again.
+        distinctUntilDeepChanged(),
+        switchMap(([feature]) => this.follow(feature)),
+      )
+      .subscribe();
   }
 
   ngOnDestroy(): void {
@@ -96,11 +123,20 @@ export class ContentPageComponent implements OnInit, OnDestroy, ViewWillEnter {
     if (page ?? layout) this.reload$.next();
   }
 
+  /** All else that blocks tell is for pages inside the app's own screens. */
+  protected answer({ eventType }: BlockEvent): void {
+    if (eventType === 'card-page:backAction') this.navigation.back();
+  }
+
   protected errorMsg(error: unknown): string {
     return (error as { status?: number }).status === 404 ? 'Page not found' : 'Something went wrong';
   }
 
+  /** Other parameters may stand for another person: nothing of the page before may stay. */
   private follow(feature: string): Observable<unknown> {
+    this.opening++;
+    void this.content()?.scrollToTop();
+    retryExpressions();
     this.loading$.next(true);
     this.failures$.next({});
     this.pageConfig$.next(undefined);
@@ -125,7 +161,7 @@ export class ContentPageComponent implements OnInit, OnDestroy, ViewWillEnter {
         if (config !== undefined) this.setFailure({ page: undefined });
         else if (error) this.setFailure({ page: error });
       }),
-      map(({ config }) => config),
+      map(({ config }) => withoutNulls(config)),
       filterDefined(),
       distinctByJson(),
       tap(config => this.pageConfig$.next(config)),

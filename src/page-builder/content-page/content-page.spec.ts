@@ -65,6 +65,7 @@ beforeEach(() => localStorage.clear());
 
 it.each<[string, PageConfig['data'], unknown]>([
   ['nothing', undefined, {}],
+  ['null', null as never, {}],
   ['no data', { type: 'none' }, {}],
   ['the app state', { type: 'state', stateQuery: 'weather.now' }, 'sun'],
   ['the address', { type: 'params', urlQuery: 'id & "!"' }, '7!'],
@@ -77,7 +78,7 @@ it.each<[string, PageConfig['data'], unknown]>([
       sources: [
         { key: 'weather', data: { type: 'state', stateQuery: 'weather' } },
         { key: 'broken', data: { type: 'params', urlQuery: '((' } },
-        { key: 'off', data: { type: 'api', proxy: 'a', enabledForPlugins: ['social'] } },
+        { key: 'off', data: { type: 'api', proxy: 'a', queryParams: null as never, enabledForPlugins: ['social'] } },
         { key: 'gone', data: { type: 'configuration', configType: 'value-list', featureId: 'none' } },
         { key: 'other', data: { type: 'none' } },
       ],
@@ -99,7 +100,7 @@ it('asks the proxy when its plug-in is switched on, and does without an answer',
     { param: 'id', query: 'id' },
     { param: 'x', query: 'none' },
   ];
-  const data = { type: 'api', proxy: 'a:b:c', queryParams, enabledForPlugins: ['social'] };
+  const data = { type: 'api', proxy: 'a:b:c', queryParams: [null, ...queryParams], enabledForPlugins: [null, 'social'] };
   asked('/home/page').flush({ config: { featureId: 'layout', data: { type: 'advanced', sources: [{ key: 'news', data }] } } });
   asked('/layout/quarl').flush({ config: [] });
   const store = TestBed.inject(Store);

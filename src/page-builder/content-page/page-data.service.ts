@@ -2,9 +2,21 @@ import { inject, Injectable } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
 import { Store } from '@ngrx/store';
 import { ApiService, MpLoggerService, PluginsFacadeService, VariationsService } from '~/mobile-platform';
-import { exactObjects, pathJoin } from '~/util';
+import { exactObjects, outdated$, pathJoin } from '~/util';
 import { compileExpression, looksSame } from '~/widget-core';
-import { catchError, combineLatest, distinctUntilChanged, filter, map, of, switchMap, type Observable } from 'rxjs';
+import {
+  catchError,
+  combineLatest,
+  distinctUntilChanged,
+  EMPTY,
+  filter,
+  map,
+  of,
+  startWith,
+  switchMap,
+  tap,
+  type Observable,
+} from 'rxjs';
 import { PageDataType, type DataSourceConfig, type PageDataConfig } from './page-config';
 
 export interface QueryParam {
@@ -67,8 +79,10 @@ export class PageDataService {
     );
   }
 
+  /** Asks again when the member comes back to the page, which keeps what it had until then: at best, it is still true. */
   private proxy$({ proxy = '', queryParams = [], enabledForPlugins = [] }: DataSourceConfig): Observable<unknown> {
-    return combineLatest([this.plugins.status$.pipe(exactObjects()), this.route.queryParams]).pipe(
+    let loadedOn = '';
+    return combineLatest([this.plugins.status$.pipe(exactObjects()), this.route.queryParams, outdated$.pipe(startWith(0))]).pipe(
       switchMap(([status, params]) => {
         if (enabledForPlugins.some(plugin => !status[plugin])) return of(undefined);
         const query = queryParams
@@ -77,7 +91,12 @@ export class PageDataService {
           .map(([param, value]) => `${param}=${typeof value === 'object' ? '' : String(value)}`)
           .join('&');
         const path = pathJoin('proxy', ...proxy.split(':'));
-        return this.api.get(query ? `${path}?${query}` : path).pipe(catchError(() => of(undefined)));
+        const today = new Date().toDateString();
+        const answer$ = this.api.get(query ? `${path}?${query}` : path).pipe(
+          tap(() => (loadedOn = today)),
+          catchError(() => (loadedOn === today ? EMPTY : of(undefined))),
+        );
+        return loadedOn && loadedOn !== today ? answer$.pipe(startWith(undefined)) : answer$;
       }),
     );
   }

@@ -1,4 +1,5 @@
 import type { CdkDropList } from '@angular/cdk/drag-drop';
+import type { HttpClient } from '@angular/common/http';
 import { InjectionToken } from '@angular/core';
 import type { Observable } from 'rxjs';
 import type { PageComponent } from './page.component';
@@ -26,3 +27,6 @@ export interface DropListRegistry {
 
 /** Without one, blocks stay in their slot. */
 export const QUARL_DRAG_DROP_REGISTRY = new InjectionToken<DropListRegistry>('QUARL_DRAG_DROP_REGISTRY');
+
+/** On pages for members: the app's own client, which leads to the login page when their session has ended. */
+export const MEMBER_HTTP_CLIENT = new InjectionToken<HttpClient>('MEMBER_HTTP_CLIENT');

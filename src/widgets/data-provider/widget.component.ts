@@ -1,13 +1,32 @@
-import { HttpClient } from '@angular/common/http';
+import { HttpClient, type HttpErrorResponse } from '@angular/common/http';
 import { ChangeDetectionStrategy, Component, ElementRef, ErrorHandler, inject, type OnInit } from '@angular/core';
+import { isEqual } from 'es-toolkit/compat';
 import {
   DataSource,
   distinctUntilDeepChanged,
+  MEMBER_HTTP_CLIENT,
   outdated$,
   WidgetBaseComponent,
+  withoutNulls,
   type CombinedData,
 } from 'trdx-ostrelos-ui-widget-core';
-import { BehaviorSubject, catchError, EMPTY, filter, map, merge, skipUntil, startWith, switchMap, type Observable } from 'rxjs';
+import {
+  BehaviorSubject,
+  catchError,
+  distinctUntilChanged,
+  EMPTY,
+  filter,
+  map,
+  merge,
+  of,
+  skipUntil,
+  startWith,
+  switchMap,
+  tap,
+  throwError,
+  timer,
+  type Observable,
+} from 'rxjs';
 import { contentOf, watchPage, type PageContent } from '../shared/nested-page';
 import { getPlatformApiContext, platformHeaders, platformUrl } from '../shared/platform';
 import { screenEvent } from '../shared/screen';
@@ -27,8 +46,10 @@ export interface DataProviderConfig {
 
 /** Draws a nested page over a record of the back end, and asks for it again whenever the values it depends on change. */
 @Component({
-  template: `<div class="data-provider-widget">
-    <quarl-renderer [data]="apiData$ | async" [slotConfig]="content$ | async" />
+  template: `<div class="data-provider-widget" [style.visibility]="(isHidden$ | async) ? 'hidden' : null">
+    @for (current of [{ page }]; track current.page) {
+      <quarl-renderer [data]="apiData$ | async" [slotConfig]="content$ | async" />
+    }
   </div>`,
   standalone: false,
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -37,11 +58,24 @@ export class DataProviderWidgetComponent extends WidgetBaseComponent<DataProvide
   override readonly __databound = true;
 
   private readonly http = inject(HttpClient);
+  private readonly memberHttp = inject(MEMBER_HTTP_CLIENT, { optional: true });
   private readonly errors = inject(ErrorHandler);
   private readonly element = inject<ElementRef<Element>>(ElementRef).nativeElement;
 
   readonly apiData$ = new BehaviorSubject<unknown>({});
   readonly content$ = contentOf(this.config$);
+
+  /** Other parameters may stand for another person: the nested page over their answer is a new one. */
+  protected page = 0;
+  private params?: Map<string, string>;
+  private loadedOn = '';
+
+  private readonly isOutdated$ = new BehaviorSubject(false);
+  /** The old page keeps its room, or the one around it would jump. It goes only when the answer takes long enough to be noticed. */
+  protected readonly isHidden$ = this.isOutdated$.pipe(
+    distinctUntilChanged(),
+    switchMap(isOutdated => (isOutdated ? timer(300).pipe(map(() => true)) : of(false))),
+  );
 
   override ngOnInit(): void {
     super.ngOnInit();
@@ -51,7 +85,7 @@ export class DataProviderWidgetComponent extends WidgetBaseComponent<DataProvide
       map(mappings => this._sanitizeParams(mappings)),
       distinctUntilDeepChanged(),
     );
-    const data$ = mappings$.pipe(
+    const answers$ = mappings$.pipe(
       switchMap(mappings => this.watchParams(mappings)),
       distinctUntilDeepChanged(),
       // The member may have changed the record on another screen: a dose that was taken there must not look open here.
@@ -61,21 +95,39 @@ export class DataProviderWidgetComponent extends WidgetBaseComponent<DataProvide
           startWith(params),
         ),
       ),
-      switchMap(params =>
-        this._callApi(this.config.apiProxy, params).pipe(
-          // Reported here, or the next change of a value would ask no more.
-          catchError((error: unknown) => {
-            this.errors.handleError(error);
-            return EMPTY;
-          }),
-        ),
-      ),
+      switchMap(params => this.load(params)),
     );
-    this.subscriptions.add(data$.subscribe(data => this.apiData$.next(data)));
+    this.subscriptions.add(answers$.subscribe());
+  }
+
+  private load(params: Map<string, string>): Observable<unknown> {
+    this.params ??= params;
+    const isSame = isEqual(params, this.params);
+    const today = new Date().toDateString();
+    // Nobody may take yesterday's doses for those of today.
+    if (isSame && this.loadedOn && this.loadedOn !== today) this.apiData$.next({});
+    this.isOutdated$.next(!isSame);
+
+    const show = (data: unknown): void => {
+      if (!isSame) this.page++;
+      this.params = params;
+      this.loadedOn = today;
+      this.isOutdated$.next(false);
+      this.apiData$.next(data);
+    };
+    return this._callApi(this.config.apiProxy, params).pipe(
+      tap(show),
+      catchError((error: unknown) => {
+        // Reported here, or the next change of a value would ask no more.
+        this.errors.handleError(error);
+        if (!isSame) show({});
+        return EMPTY;
+      }),
+    );
   }
 
   _sanitizeParams(mappings: QueryMapping[]): QueryMapping[] {
-    return mappings
+    return withoutNulls(mappings)
       .map(({ queryParam = '', binding }) => ({ queryParam: queryParam.trim(), binding }))
       .filter(({ queryParam }) => queryParam);
   }
@@ -98,17 +150,27 @@ export class DataProviderWidgetComponent extends WidgetBaseComponent<DataProvide
   }
 
   _callApi(apiProxy: string | undefined, params: Map<string, string>): Observable<unknown> {
-    if (!apiProxy) return EMPTY;
+    if (!apiProxy) return of({});
     const context = getPlatformApiContext();
     const query = Array.from(params, pair => pair.map(encodeURIComponent).join('=')).join('&');
     const path = `${apiProxy.replaceAll(':', '/')}?${query}`;
-    return this.http.get(platformUrl(context, 'proxy', path), { headers: platformHeaders(context) });
+    const url = platformUrl(context, 'proxy', path);
+    const headers = platformHeaders(context);
+    return this.http.get(url, { headers }).pipe(
+      // The app's own client asks with a token that was renewed meanwhile, or else leads to the login page.
+      catchError((error: HttpErrorResponse) =>
+        error.status === 401 && this.memberHttp ? this.memberHttp.get(url, { headers }) : throwError(() => error),
+      ),
+    );
   }
 
   private watchParams(mappings: QueryMapping[]): Observable<Map<string, string>> {
     if (!this._dataManagerService) return EMPTY;
     const texts = mappings.map(({ binding }) => binding);
-    return watchPage(this._dataManagerService, texts).pipe(map(model => this._getParams(model, mappings)));
+    return watchPage(this._dataManagerService, texts).pipe(
+      filter(model => model !== undefined),
+      map(model => this._getParams(model, mappings)),
+    );
   }
 }
 

@@ -64,9 +64,9 @@ export class RepeaterWidgetComponent extends WidgetBaseComponent<RepeaterConfig>
     if (!this._dataManagerService) return EMPTY;
     return watchPage(this._dataManagerService, [text]).pipe(
       // The elements belong to their copies of the page, and not to the page around them.
-      map(model => JSON.parse(JSON.stringify(model)) as CombinedData),
+      map(model => model && (JSON.parse(JSON.stringify(model)) as CombinedData)),
       distinctUntilDeepChanged(),
-      map(model => this._getData(model, text)),
+      map(model => (model ? this._getData(model, text) : [])),
     );
   }
 }

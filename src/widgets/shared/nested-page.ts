@@ -6,7 +6,7 @@ import {
   type DataManagerService,
   type SlotConfig,
 } from 'trdx-ostrelos-ui-widget-core';
-import { distinctUntilChanged, filter, map, NEVER, Observable, startWith, switchMap } from 'rxjs';
+import { distinctUntilChanged, filter, map, Observable, of, startWith, switchMap } from 'rxjs';
 
 /** A tree of blocks in another block's configuration: the blocks of its root slot, or all its slots. */
 export type PageContent = Block[] | SlotConfig;
@@ -22,16 +22,22 @@ export function contentOf(config$: Observable<{ content?: PageContent }>): Obser
   );
 }
 
-/** The page's combined data, now and after each change that can alter what the texts yield; nothing while there are none. */
-export function watchPage(dataManager: DataManagerService, texts: string[]): Observable<CombinedData> {
+/** The page's combined data, now and after each change that can alter what the texts yield; undefined while there are none. */
+export function watchPage(dataManager: DataManagerService, texts: string[]): Observable<CombinedData | undefined> {
   const changes$ = new Observable<void>(subscriber =>
     dataManager.watch(DataSource.CombinedModel, texts, () => subscriber.next()),
   );
   return dataManager.combinedData$.pipe(
     map(isModelEmpty),
     distinctUntilChanged(),
-    switchMap(empty => (empty ? NEVER : changes$.pipe(startWith(undefined)))),
-    map(() => dataManager.combinedData$.value),
+    switchMap(empty =>
+      empty
+        ? of(undefined)
+        : changes$.pipe(
+            startWith(undefined),
+            map(() => dataManager.combinedData$.value),
+          ),
+    ),
   );
 }
 
