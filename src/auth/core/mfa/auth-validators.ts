@@ -1,8 +1,15 @@
 import type { AbstractControl, ValidationErrors, ValidatorFn } from '@angular/forms';
+import { emailPattern } from '~/util';
 
+const registered = new RegExp(emailPattern);
 const LABEL = '[a-zA-Z0-9](?:[a-zA-Z0-9-]{0,61}[a-zA-Z0-9])?';
 const LONG_LABEL = '[a-zA-Z0-9][a-zA-Z0-9-]{0,61}[a-zA-Z0-9]';
 const EMAIL = new RegExp(`^[a-zA-Z0-9.!#$%&'*+/=?^_\`{|}~-]+@${LABEL}(?:\\.${LONG_LABEL})+$`);
+
+/** Any address with which somebody may have an account: registration takes more than the rule of the sign-in forms does. */
+export function accountEmail(control: AbstractControl): ValidationErrors | null {
+  return registered.test(String(control.value ?? '')) ? null : AuthValidators.email(control);
+}
 
 /** The rules of the sign-in forms. */
 export class AuthValidators {

@@ -1,14 +1,43 @@
 import { inject, Injectable } from '@angular/core';
 import { Store } from '@ngrx/store';
+import { injectIsPending } from '../pending';
+import { SESSION_END } from '../session/authentication.actions';
 import { MfaActions } from './mfa.actions';
 import { selectMfaStatus } from './mfa.reducer';
 import type { ChallengeRequest, CodeRequest, ContactDetails, ContactUpdate } from './mfa.types';
 
-/** What the screens of the second factor may ask for. Outcomes arrive as actions. */
+/** What the screens of the second factor may ask for. Outcomes arrive as actions; until then, asking again does nothing. */
 @Injectable({ providedIn: 'root' })
 export class MfaComponentService {
   private readonly store = inject(Store);
   private readonly status = this.store.selectSignal(selectMfaStatus);
+
+  /** Contacts are being saved. The next set builds on them, or would undo them. */
+  readonly isSaving = injectIsPending(
+    [MfaActions.updateUserInfo, MfaActions.deleteChallengeMethod],
+    [
+      MfaActions.updateUserInfoSuccess,
+      MfaActions.updateUserInfoFail,
+      MfaActions.deleteChallengeMethodFail,
+      MfaActions.bypass,
+      ...SESSION_END,
+    ],
+  );
+  /** A code is being asked for. Another one would make it worthless. */
+  readonly isAskingForCode = injectIsPending(
+    [MfaActions.challengeMethod],
+    [
+      MfaActions.challengeMethodSuccess,
+      MfaActions.challengeMethodFail,
+      MfaActions.handleLockout,
+      MfaActions.bypass,
+      ...SESSION_END,
+    ],
+  );
+  private readonly isAskingForSupport = injectIsPending(
+    [MfaActions.loadSupportRefId],
+    [MfaActions.loadSupportRefIdSuccess, MfaActions.loadSupportRefIdFail, MfaActions.bypass, ...SESSION_END],
+  );
 
   createUser(): void {
     this.store.dispatch(MfaActions.createUser());
@@ -19,14 +48,17 @@ export class MfaComponentService {
   }
 
   saveContact(update: ContactUpdate): void {
+    if (this.isSaving()) return;
     this.store.dispatch(MfaActions.updateUserInfo(update));
   }
 
   getCode(request: ChallengeRequest): void {
+    if (this.isAskingForCode()) return;
     this.store.dispatch(this.status() === 'LOCKOUT' ? MfaActions.handleLockout() : MfaActions.challengeMethod(request));
   }
 
   deleteContact(remaining: ContactDetails): void {
+    if (this.isSaving()) return;
     this.store.dispatch(MfaActions.deleteChallengeMethod(remaining));
   }
 
@@ -39,6 +71,6 @@ export class MfaComponentService {
   }
 
   requestSupport(): void {
-    this.store.dispatch(MfaActions.loadSupportRefId());
+    if (!this.isAskingForSupport()) this.store.dispatch(MfaActions.loadSupportRefId());
   }
 }

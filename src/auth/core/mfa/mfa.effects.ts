@@ -15,6 +15,7 @@ import { MFA_ERROR_CODES } from './mfa-error-codes';
 import { selectMfaLocale } from './mfa.reducer';
 import { MfaBypassError, MfaService } from './mfa.service';
 import { MfaStoreService } from './mfa-store.service';
+import { MFA_STATUSES, type MfaStatus } from './mfa.types';
 
 const CONTACT_METHOD = '/mfa/contact-method';
 
@@ -263,8 +264,8 @@ export class MfaEffects {
   private userInfo() {
     return this.ask(() => this.mfa.loadUserInfo(devicePrint(), true)).pipe(
       tap(({ body }) => {
-        // Without a status there is no way on, and the member would wait for ever.
-        if (!body?.status) throw new TypeError('The answer tells nothing of the member.');
+        // Without a status that leads somewhere, the member would wait for ever.
+        if (!MFA_STATUSES.includes(body?.status as MfaStatus)) throw new TypeError('The answer tells nothing of the member.');
       }),
     );
   }

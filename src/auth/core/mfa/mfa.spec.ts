@@ -161,6 +161,7 @@ describe('the second factor', () => {
     [null, 500],
     [null, 200],
     [{ unexpected: [] }, 200],
+    [{ status: 'SUSPENDED' }, 200],
   ])('signs a member out whose state the back end can’t tell: %j, %i', (body, status) => {
     const { signIn, answer, newTypes, notices } = setUp();
     signIn();

@@ -1,4 +1,5 @@
-export type MfaStatus = 'NOTENROLLED' | 'UNVERIFIED' | 'VERIFIED' | 'LOCKOUT';
+export const MFA_STATUSES = ['NOTENROLLED', 'UNVERIFIED', 'VERIFIED', 'LOCKOUT'] as const;
+export type MfaStatus = (typeof MFA_STATUSES)[number];
 
 /** How a code reaches the member. */
 export type ContactType = 'EMAIL' | 'SMS' | 'PHONE';

@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import { FormControl, FormGroup, type ValidatorFn, Validators } from '@angular/forms';
-import { AuthValidators } from '../mfa/auth-validators';
+import { accountEmail } from '../mfa/auth-validators';
 import { PasswordFacade } from './password.facade';
 
 export type NameForm = FormGroup<Record<'firstName' | 'lastName', FormControl<string>>>;
@@ -12,7 +12,7 @@ export function nameForm(): NameForm {
 }
 
 export function emailForm(): EmailForm {
-  return new FormGroup({ email: text(AuthValidators.email) });
+  return new FormGroup({ email: text(accountEmail) });
 }
 
 /** A new password and its repetition. For use where a component is created. */

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject, Input, ViewEncapsulation } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Actions, ofType } from '@ngrx/effects';
-import { AuthenticationActions, CodeEntry, type ContactType, MfaActions } from '~/auth/core';
+import { AuthenticationActions, CodeEntry, type ContactType, MfaActions, MfaComponentService } from '~/auth/core';
 import { SolvanceMediaQueryWatcherService } from '~/ui/solvance';
 import { AuthBottomSheet } from '../bottom-sheet';
 import { MfaResendCodeBottomSheetTemplateComponent } from './resend-code-sheet.component';
@@ -31,6 +31,8 @@ export class MfaAccountVerifyComponent extends CodeEntry {
   /** The seconds until another code may be asked for. */
   @Input() resendCodeTimer = 0;
 
+  protected readonly isAskingForCode = inject(MfaComponentService).isAskingForCode;
+
   constructor() {
     super();
     // The sheet says that a code is on its way before anybody knows.
@@ -53,6 +55,7 @@ export class MfaAccountVerifyComponent extends CodeEntry {
   }
 
   protected resendCode(): void {
+    if (this.isAskingForCode()) return;
     if (this.media.mobileQuery.matches && this.contactMethod) this.sheet.open(MfaResendCodeBottomSheetTemplateComponent);
     this.getNewCode.emit();
   }

@@ -13,7 +13,7 @@ import { Actions, ofType } from '@ngrx/effects';
 import { isEqual } from 'es-toolkit';
 import { catchError, combineLatest, debounceTime, EMPTY, switchMap, tap } from 'rxjs';
 import {
-  AuthValidators,
+  accountEmail,
   type Contact,
   type ContactType,
   injectLabels,
@@ -24,6 +24,11 @@ import {
 } from '~/auth/core';
 import { ContactMethodStep } from '../config';
 import { ResendCodeTimer } from './resend-code-timer';
+
+interface SentCode {
+  contact: Contact;
+  type: ContactType;
+}
 
 /** Sends a one-time code to a contact of the member's choice, and takes the code. */
 @Component({
@@ -53,30 +58,40 @@ export class MfaContactMethodComponent {
   protected readonly hasContactMethod = computed(() => this.status() === 'VERIFIED');
   protected readonly contacts = computed(() => [...(this.stored()?.emailList ?? []), ...(this.stored()?.phoneList ?? [])]);
 
+  protected readonly isAsking = computed(() => this.mfa.isSaving() || this.mfa.isAskingForCode());
+
   protected readonly currentStep = signal(ContactMethodStep.SelectContact);
   protected readonly currentContactMethod = signal<'email' | 'phone'>('email');
-  /** Where the code goes. */
+  /** Where the next code goes. */
   protected readonly selectedContactMethod = signal<Contact | undefined>(undefined);
   protected readonly phoneType = signal<'SMS' | 'PHONE'>('SMS');
-  /** How the code goes there. What is being entered counts only until something was chosen. */
+  /** How the next code goes there. What is being entered counts only until something was chosen. */
   protected readonly contactType = computed((): ContactType => {
     const contact = this.selectedContactMethod();
     const isPhone = contact ? 'phoneNumber' in contact : this.currentContactMethod() === 'phone';
     return isPhone ? this.phoneType() : 'EMAIL';
   });
+  private asked?: SentCode;
+  /** The last code that went out, which is the one to enter whatever was chosen since. */
+  protected readonly sent = signal<SentCode | undefined>(undefined);
   /** The back end's records arrive anew while the member chooses. */
   protected readonly isSame = isEqual;
   /** The entered contact that the back end knows by now. */
   private enrolled?: Contact;
 
   protected readonly emailFormGroup = new FormGroup({
-    email: new FormControl('', { nonNullable: true, validators: AuthValidators.email }),
+    email: new FormControl('', { nonNullable: true, validators: accountEmail }),
   });
   protected readonly phoneFormGroup = new FormGroup({
     /** Set by a successful check of the number alone: without one the form stays invalid. */
     countryCode: new FormControl('', { nonNullable: true, validators: Validators.required }),
-    phoneNumber: new FormControl('', { nonNullable: true, validators: Validators.required }),
+    phoneNumber: new FormControl('', {
+      nonNullable: true,
+      validators: [Validators.required, ({ value }) => (value && value === this.refusedNumber ? { phoneInvalid: true } : null)],
+    }),
   });
+  /** The form forgets an error that none of its rules finds, as soon as it is drawn anew. */
+  private refusedNumber?: string;
   private nationalNumber = '';
 
   constructor() {
@@ -102,6 +117,7 @@ export class MfaContactMethodComponent {
   }
 
   protected handleSendCode(): void {
+    if (this.isAsking()) return;
     if (!this.hasContactMethod()) {
       const contact = this.enteredContact();
       this.selectedContactMethod.set(contact);
@@ -110,16 +126,17 @@ export class MfaContactMethodComponent {
         return;
       }
     }
-    this.getCode();
+    this.getChosenCode();
   }
 
   protected handleSubmitCode(code: string): void {
-    this.mfa.submitCode(code, this.contactType());
+    this.mfa.submitCode(code, this.sent()?.type ?? this.contactType());
   }
 
   /** Who came with a code from before has chosen no contact yet. */
   protected handleGetNewCode(): void {
-    if (this.selectedContactMethod()) this.getCode(true);
+    const sent = this.sent();
+    if (sent) this.getCode(sent, true);
     else this._goBackStep();
   }
 
@@ -131,9 +148,14 @@ export class MfaContactMethodComponent {
     this.currentStep.set(ContactMethodStep.SubmitCode);
   }
 
-  private getCode(resubmitFlag?: true): void {
+  private getChosenCode(): void {
     const contact = this.selectedContactMethod();
-    if (contact) this.mfa.getCode({ type: this.contactType(), label: contact.label, ...(resubmitFlag && { resubmitFlag }) });
+    if (contact) this.getCode({ contact, type: this.contactType() });
+  }
+
+  private getCode(code: SentCode, resubmitFlag?: true): void {
+    this.asked = code;
+    this.mfa.getCode({ type: code.type, label: code.contact.label, ...(resubmitFlag && { resubmitFlag }) });
   }
 
   private enteredContact(): Contact {
@@ -163,7 +185,8 @@ export class MfaContactMethodComponent {
         const isValid = !!body?.valid && !!body.countryCode && !!body.nationalNumber;
         this.nationalNumber = body?.nationalNumber ?? '';
         if (isValid) countryCode.setValue(body.countryCode ?? '');
-        phoneNumber.setErrors(isValid ? null : { phoneInvalid: true });
+        this.refusedNumber = isValid ? undefined : phoneNumber.value;
+        phoneNumber.updateValueAndValidity({ emitEvent: false });
         this.changes.markForCheck();
       });
   }
@@ -172,12 +195,14 @@ export class MfaContactMethodComponent {
     const actions = inject(Actions).pipe(takeUntilDestroyed());
     actions.pipe(ofType(MfaActions.updateUserInfoSuccess)).subscribe(() => {
       this.enrolled = this.selectedContactMethod();
-      this.getCode();
+      this.getChosenCode();
     });
     // A refused request counts too, or members could ask again and again.
     actions.pipe(ofType(MfaActions.challengeMethodSuccess, MfaActions.challengeMethodFail)).subscribe(({ type }) => {
       this.timer.start();
-      if (type === MfaActions.challengeMethodSuccess.type) this._goForwardStep();
+      if (type !== MfaActions.challengeMethodSuccess.type) return;
+      this.sent.set(this.asked);
+      this._goForwardStep();
     });
     actions.pipe(ofType(MfaActions.authenticateMethodSuccess)).subscribe(() => this.timer.stop());
   }

@@ -42,6 +42,11 @@ function open(user: Partial<MfaUser>, waitStarted?: number) {
     text: () => page.host.textContent?.replace(/\s+/g, ' ') ?? '',
     canPress: (text: string) => !button(text).disabled,
     press: (text: string) => after(button(text).click()),
+    pressTwice(text: string) {
+      const pressed = button(text);
+      pressed.click();
+      after(pressed.click());
+    },
     choose(contact: string) {
       after(find('.solvance-control__input-wrapper').click());
       after(button(contact).click());
@@ -157,6 +162,43 @@ it('takes the code for the contact that it went to, whatever the member has begu
   screen.type('input', '1234');
   screen.press('Confirm');
   expect(screen.respond('/mfa/authenticate')).toMatchObject({ type: 'EMAIL' });
+});
+
+it('takes the code for the contact that it went to, whichever is chosen now', () => {
+  const screen = open({ status: 'VERIFIED', contactDetails: { emailList: [work], phoneList: [mobile] } });
+  screen.choose('Work Email - ada@acme.example');
+  screen.press('Send Code');
+  screen.respond('/mfa/challenge');
+  screen.host.querySelector<HTMLElement>('.auth-container__navigation button')!.click();
+  screen.show();
+  screen.choose('Mobile - 2025550143');
+  screen.press('Skip');
+  expect(screen.text()).toContain('We sent a code to ada@acme.example.');
+  screen.type('input', '1234');
+  screen.press('Confirm');
+  expect(screen.respond('/mfa/authenticate')).toMatchObject({ type: 'EMAIL' });
+});
+
+it('asks for one code, however often the button is tapped', () => {
+  const screen = open({});
+  screen.pressTwice('Send Code');
+  screen.respond('/update-user-and-enroll', { status: 'UNVERIFIED' });
+  screen.respond('/mfa/challenge');
+  screen.pass(900);
+  screen.pressTwice('Resend code');
+  screen.respond('/mfa/challenge');
+});
+
+it('keeps saying that a phone number is wrong after a look at the other way', () => {
+  const screen = open({});
+  screen.press('Use a phone number instead.');
+  screen.type('input', '12');
+  screen.pass(0.25);
+  screen.respond('/validate-phone-number', { valid: false });
+  screen.host.querySelector('input')!.dispatchEvent(new Event('blur'));
+  screen.press('Use email address instead.');
+  screen.press('Use a phone number instead.');
+  expect(screen.text()).toContain('Invalid format.');
 });
 
 describe('the wait for another code', () => {

@@ -23,12 +23,14 @@ export abstract class ChallengeDirective {
   protected readonly labels = injectLabels('SELECT_CONTACT');
   protected readonly appName = toSignal(this.facade.appName$);
   protected readonly contactDetails = toSignal(this.facade.contactDetails$);
+  protected readonly isAskingForCode = this.mfa.isAskingForCode;
 
   protected currentStep = ChallengeStep.SelectContact;
   protected selectedContactMethod?: ChosenMethod['contact'];
   private selectedType: ContactType = 'EMAIL';
 
   protected handleSendCode({ type, contact }: ChosenMethod): void {
+    if (this.isAskingForCode()) return;
     this.selectedType = type;
     this.selectedContactMethod = contact;
     this.mfa.getCode({ type, label: contact.label });

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, EventEmitter, inject, Input, Output, ViewEncapsulation } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { type ContactDetails, injectLabels, LabelService } from '~/auth/core';
+import { type ContactDetails, injectLabels, LabelService, MfaComponentService } from '~/auth/core';
 import type { ChosenMethod } from './challenge.directive';
 
 /** The part of the dialog in which a member chooses where a code goes. */
@@ -13,7 +13,12 @@ import type { ChosenMethod } from './challenge.directive';
     <mfa-contact-method-form #chooser [contactDetails]="contactDetails" (sendCode)="sendCode.emit($event)" />
     <div class="mfa-dialog-end">
       <a uiPressable (click)="contactSupport.emit()">{{ supportLabel() }}</a>
-      <button ostrel-button type="button" [disabled]="chooser.contactType.invalid" (click)="chooser.handleSendCode()">
+      <button
+        ostrel-button
+        type="button"
+        [disabled]="chooser.contactType.invalid || isAskingForCode()"
+        (click)="chooser.handleSendCode()"
+      >
         {{ labels().CONTINUE_BUTTON }}
       </button>
     </div>
@@ -27,5 +32,6 @@ export class MfaSelectContactComponent {
   @Output() readonly contactSupport = new EventEmitter<void>();
 
   protected readonly labels = injectLabels('SELECT_CONTACT');
+  protected readonly isAskingForCode = inject(MfaComponentService).isAskingForCode;
   protected readonly supportLabel = toSignal(inject(LabelService)._mfaSupportLabel$);
 }

@@ -4,10 +4,10 @@ import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { Store } from '@ngrx/store';
 import { merge, type Subscription } from 'rxjs';
 import {
+  accountEmail,
   AUTHENTICATION_CONFIG,
   AuthNotifications,
   AuthToastService,
-  AuthValidators,
   type Contact,
   injectLabels,
   MfaFacade,
@@ -39,7 +39,7 @@ export abstract class ContactFormDirective {
 
   readonly contactType = new FormControl<unknown>(this.choice('emailList'), Validators.required);
   readonly emailForm = new FormGroup({
-    emailAddress: new FormControl('', { nonNullable: true, validators: AuthValidators.email }),
+    emailAddress: new FormControl('', { nonNullable: true, validators: accountEmail }),
     label: requiredText(),
   });
   readonly phoneForm = new FormGroup({

@@ -18,8 +18,8 @@ import {
   injectLabels,
   LabelService,
   MfaActions,
+  MfaComponentService,
 } from '~/auth/core';
-import { injectIsSending } from './sending';
 import { type ContactKind, countContacts, type SavedContact, withContact, withoutContact } from './contact-set';
 
 /** The list of a member's contacts in a dialog, with at most one form at a time. */
@@ -30,7 +30,7 @@ import { type ContactKind, countContacts, type SavedContact, withContact, withou
   styleUrl: './contact-input.component.scss',
   encapsulation: ViewEncapsulation.None,
   changeDetection: ChangeDetectionStrategy.OnPush,
-  host: { class: 'mfa-contact-input', '[inert]': 'isSending()' },
+  host: { class: 'mfa-contact-input', '[inert]': 'isSaving()' },
 })
 export class MfaContactInputComponent {
   @Input() contactDetails?: ContactDetails;
@@ -47,7 +47,7 @@ export class MfaContactInputComponent {
   protected readonly labels = injectLabels('CONTACT_INPUT');
   protected readonly supportLabel = toSignal(inject(LabelService)._mfaSupportLabel$);
 
-  protected readonly isSending = injectIsSending();
+  protected readonly isSaving = inject(MfaComponentService).isSaving;
   protected showForm = false;
   /** What the form for a new contact begins with. */
   protected suggestion?: EmailContact;

@@ -23,6 +23,20 @@ it.each<[string, ContactDetails, SavedContact, number | undefined, ContactDetail
     { emailList: [work, { ...home, label: 'Private' }] },
   ],
   [
+    'one with the description that it had',
+    both,
+    { initialContactType: 'emailList', contactType: 'emailList', ...home, emailAddress: 'ada@new.example' },
+    1,
+    { emailList: [work, { ...home, emailAddress: 'ada@new.example' }] },
+  ],
+  [
+    'one whose description another has',
+    { emailList: [work, home], phoneList: [{ ...mobile, label: 'Home 2' }] },
+    { initialContactType: 'emailList', contactType: 'emailList', ...work, label: 'Home' },
+    0,
+    { emailList: [{ ...work, label: 'Home 3' }, home], phoneList: [{ ...mobile, label: 'Home 2' }] },
+  ],
+  [
     'one that has become another kind',
     both,
     { initialContactType: 'emailList', contactType: 'phoneList', ...mobile },

@@ -10,11 +10,19 @@ export type SavedContact = { initialContactType?: ContactKind } & (
 /** All contacts with the saved one: in place of the one at `position`, or else as a new one. The back end takes only whole sets. */
 export function withContact(contacts: ContactDetails, saved: SavedContact, position?: number): ContactUpdate {
   const { initialContactType: from, contactType: to, ...contact } = saved;
-  const stays = position !== undefined && from === to;
-  const others = position === undefined || stays || !from ? contacts : withoutContact(contacts, from, position);
-  const list: object[] = others[to] ?? [];
-  const changed = stays ? list.map((each, index) => (index === position ? contact : each)) : [...list, contact];
-  return { type: to === 'phoneList' ? 'PHONE' : 'EMAIL', contactDetails: withTextCodes({ ...others, [to]: changed }) };
+  const others = position === undefined || !from ? contacts : withoutContact(contacts, from, position);
+  const list: object[] = [...(others[to] ?? [])];
+  const place = from === to ? position : undefined;
+  list.splice(place ?? list.length, 0, { ...contact, label: freeLabel(contact.label, others) });
+  return { type: to === 'phoneList' ? 'PHONE' : 'EMAIL', contactDetails: withTextCodes({ ...others, [to]: list }) };
+}
+
+/** Codes go where a description says, so no two contacts may have the same: a second "Home" is "Home 2". */
+function freeLabel(label: string, { emailList = [], phoneList = [] }: ContactDetails): string {
+  const taken = [...emailList, ...phoneList].map(contact => contact.label);
+  let free = label;
+  for (let number = 2; taken.includes(free); number++) free = `${label} ${number}`;
+  return free;
 }
 
 export function withoutContact(contacts: ContactDetails, kind: ContactKind, position: number): ContactDetails {

@@ -1,3 +1,2 @@
 export * from './contact-set';
 export * from './country-codes';
-export * from './sending';

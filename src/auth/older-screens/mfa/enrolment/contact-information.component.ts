@@ -5,7 +5,6 @@ import { type EmailContact, injectLabels, LabelService, MfaComponentService, Mfa
 import {
   type ContactKind,
   countContacts,
-  injectIsSending,
   loadMissingCountryCodes,
   type SavedContact,
   withContact,
@@ -44,7 +43,7 @@ export class MfaContactInformationComponent {
   );
   protected readonly contactCount = computed(() => countContacts(this.contactDetails()));
 
-  protected readonly isSending = injectIsSending();
+  protected readonly isSaving = this.mfa.isSaving;
   protected readonly showForm = signal(false);
   protected readonly useDefault = signal(false);
   /** How many cards are being edited. New contacts are drawn on new cards. */
