@@ -1,4 +1,5 @@
 import { inject, Injectable } from '@angular/core';
+import { Capacitor } from '@capacitor/core';
 import { Platform } from '@ionic/angular/platform';
 import type { Subscription } from 'rxjs';
 
@@ -6,6 +7,13 @@ import type { Subscription } from 'rxjs';
 @Injectable({ providedIn: 'root' })
 export class HardwareBack {
   private readonly platform = inject(Platform);
+
+  constructor() {
+    // Until somebody listens, the phone steps back in the page's history and tells nobody.
+    if (Capacitor.isNativePlatform()) {
+      void import('@capacitor/app').then(({ App }) => App.addListener('backButton', () => undefined)).catch(() => undefined);
+    }
+  }
 
   /** Handles presses until unsubscribed. The highest priority is asked first; `next` passes the press on. */
   handle(priority: number, handler: (next: () => void) => void): Subscription {

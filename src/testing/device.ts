@@ -75,3 +75,13 @@ export class FakePhone implements Phone {
     };
   }
 }
+
+/** Presses the back button of the phone: who has the highest priority is asked first, and may pass the press on. */
+export function pressPhoneBack(): void {
+  const handlers: { priority: number; handle: (next: () => void) => void }[] = [];
+  const register = (priority: number, handle: (next: () => void) => void): void => void handlers.push({ priority, handle });
+  document.dispatchEvent(new CustomEvent('ionBackButton', { detail: { register } }));
+  handlers.sort((one, other) => other.priority - one.priority);
+  const next = (): void => handlers.shift()?.handle(next);
+  next();
+}

@@ -1,6 +1,7 @@
 // What these dialogs do. Each front end draws them in its own look.
-import { Directive, inject, Input } from '@angular/core';
+import { DestroyRef, Directive, inject, Input } from '@angular/core';
 import type { Observable } from 'rxjs';
+import { HardwareBack } from '~/device';
 import { injectLabels } from './labels/label.service';
 import { MfaStoreService } from './mfa/mfa-store.service';
 import { AuthFacade } from './session/auth.facade';
@@ -30,6 +31,12 @@ export abstract class LockoutDialog {
   private readonly mfa = inject(MfaStoreService);
 
   protected readonly labels = injectLabels('MFA_LOCKOUT');
+
+  constructor() {
+    // The phone's own way back does what the button does, before the page below hears of it.
+    const onPhone = inject(HardwareBack).handle(100, () => this.back());
+    inject(DestroyRef).onDestroy(() => onPhone.unsubscribe());
+  }
 
   protected get reference(): string {
     return this.mfa.currentSupportNumber ?? '';

@@ -1,6 +1,10 @@
 import { Dialog, type DialogConfig, type DialogRef } from '@angular/cdk/dialog';
 import { createGlobalPositionStrategy } from '@angular/cdk/overlay';
 import { inject, Injectable, InjectionToken, Injector, type Type } from '@angular/core';
+import { HardwareBack } from '~/device';
+
+/** Before any page, as the mobile kit has it for its own overlays. */
+const OVERLAY = 100;
 
 /** Options for every bottom sheet, over the sheet's own. */
 export const AUTH_BOTTOM_SHEET_DEFAULT_OPTIONS = new InjectionToken<DialogConfig<unknown, DialogRef>>(
@@ -13,6 +17,7 @@ export class AuthBottomSheet {
   private readonly dialog = inject(Dialog);
   private readonly injector = inject(Injector);
   private readonly options = inject(AUTH_BOTTOM_SHEET_DEFAULT_OPTIONS, { optional: true });
+  private readonly hardwareBack = inject(HardwareBack);
   private shown?: DialogRef;
 
   open(content: Type<unknown>): void {
@@ -23,6 +28,8 @@ export class AuthBottomSheet {
       width: '100%',
       ...this.options,
     });
+    const back = this.hardwareBack.handle(OVERLAY, () => this.dismiss());
+    this.shown.closed.subscribe(() => back.unsubscribe());
   }
 
   dismiss(): void {

@@ -3,6 +3,8 @@ import {
   ChangeDetectionStrategy,
   ChangeDetectorRef,
   Component,
+  DestroyRef,
+  ElementRef,
   EventEmitter,
   inject,
   Input,
@@ -13,6 +15,7 @@ import {
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { AuthFacade, injectLabels, MfaComponentService, SUPPORT_EMAIL_SERVICE } from '~/auth/core';
+import { HardwareBack } from '~/device';
 import { SolvanceMediaQueryWatcherService } from '~/ui/solvance';
 import { SOLVANCE_AUTHENTICATION_CONFIG } from '../config';
 
@@ -52,6 +55,14 @@ export class SolvanceAuthContainerComponent implements OnDestroy {
   constructor() {
     const changes = inject(ChangeDetectorRef);
     this.media.connect(this, () => changes.detectChanges());
+
+    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    // The phone's own way back would leave the page without the rest, such as the log-out. Pages stay alive behind others.
+    const onPhone = inject(HardwareBack).handle(1, next => {
+      if (this.goBackButton && !host.closest('.ion-page-hidden')) this.back();
+      else next();
+    });
+    inject(DestroyRef).onDestroy(() => onPhone.unsubscribe());
   }
 
   ngOnDestroy(): void {

@@ -3,6 +3,7 @@ import { Router } from '@angular/router';
 import { of, Subject } from 'rxjs';
 import { AuthFacade, SUPPORT_EMAIL_SERVICE } from '~/auth/core';
 import { draw } from '~/testing';
+import { pressPhoneBack } from '~/testing/device';
 import { jwt } from '~/testing/sign-in';
 import { signInScreens } from '~/testing/sign-in-screens';
 import { SolvanceAuthContainerComponent } from './auth-container.component';
@@ -10,9 +11,12 @@ import { SolvanceAuthSharedModule } from './shared.module';
 
 beforeEach(() => TestBed.configureTestingModule({ imports: [SolvanceAuthSharedModule] }));
 
-describe('the way back', () => {
-  const backButton = '.auth-container__navigation__button';
+const backButton = '.auth-container__navigation__button';
 
+describe.each<[string, (host: HTMLElement) => void]>([
+  ['the way back', host => host.querySelector<HTMLElement>(backButton)?.click()],
+  ["the phone's way back", pressPhoneBack],
+])('%s', (_, press) => {
   it.each([
     ['leads to the login page', {}, false, '/osso/forgot-password', ['']],
     ['leads where the screen says', { goBackOverride: '/elsewhere' }, false, '/osso/forgot-password', ['/elsewhere']],
@@ -31,15 +35,18 @@ describe('the way back', () => {
     newTypes();
     navigate.mockClear();
 
-    host.querySelector<HTMLElement>(backButton)?.click();
+    press(host);
     outcome ??= newTypes()[0] ?? navigate.mock.lastCall?.[0];
     expect(outcome).toEqual(expected);
   });
 
   it('can be missing', () => {
-    signInScreens();
-    const { host } = draw(SolvanceAuthContainerComponent, { goBackButton: false });
-    expect(host.querySelector(backButton)).toBeNull();
+    const { newTypes } = signInScreens();
+    const { host, component } = draw(SolvanceAuthContainerComponent, { goBackButton: false, stepBack: true });
+    const goBack = vi.spyOn(component.goBack, 'emit');
+    newTypes();
+    press(host);
+    expect([goBack.mock.calls, newTypes()]).toEqual([[], []]);
   });
 });
 
