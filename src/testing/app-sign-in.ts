@@ -44,7 +44,8 @@ export function launch(storage: Record<string, string> = {}, providers: Provider
   const phone = new FakePhone();
   const browser = new FakeInAppBrowser();
   const toasts: string[] = [];
-  const hide = vi.fn().mockResolvedValue(undefined);
+  const loader = { isUp: false, show: () => void (loader.isUp = true) };
+  const hide = vi.fn(async () => void (loader.isUp = false));
   TestBed.configureTestingModule({
     imports: [
       PlatformTestingModule,
@@ -58,7 +59,7 @@ export function launch(storage: Record<string, string> = {}, providers: Provider
       { provide: HTTP_INTERCEPTORS, useClass: AppAuthInterceptor, multi: true },
       { provide: InAppBrowser, useValue: browser },
       { provide: ToastService, useValue: { error: async (text: string) => void toasts.push(text) } },
-      { provide: LoaderService, useValue: { show: vi.fn(), hold: vi.fn(), hide } },
+      { provide: LoaderService, useValue: Object.assign(loader, { hold: vi.fn(), hide }) },
       phone.providers,
       providers,
     ],

@@ -38,7 +38,8 @@ export class LoaderService {
       .subscribe(() => this.isOfLastPage && this.hide());
   }
 
-  private get isUp(): boolean {
+  /** From the moment in which it is asked for, though the overlay takes a while to come. */
+  get isUp(): boolean {
     return !!this.waiting || !!this.overlay;
   }
 

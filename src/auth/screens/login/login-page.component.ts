@@ -30,6 +30,7 @@ import { environment } from '~/environments';
 import { I18nFacadeService, LoaderService, MpLoggerService, ToastService } from '~/mobile-platform';
 import { MAINTENANCE_ERROR, ROUTES } from '~/util';
 import { isKnownMember, rememberMember } from '../known-member';
+import { OneAttempt } from '../one-attempt.service';
 
 enum Tab {
   Login = 0,
@@ -50,6 +51,7 @@ const staffAddress = `@${environment.authComponents.staffEmailDomain.toLowerCase
   host: { '(window:pageshow)': '$event.persisted ? startAfresh() : takeUpFilledIn()' },
 })
 export class LoginPageComponent implements ViewDidEnter, ViewDidLeave {
+  private readonly attempt = inject(OneAttempt);
   private readonly auth = inject(AuthService);
   private readonly labels = inject(AuthPackageLabelsService);
   private readonly facade = inject(LoginFacade);
@@ -114,7 +116,7 @@ export class LoginPageComponent implements ViewDidEnter, ViewDidLeave {
       this.auth.login();
       return;
     }
-    void (devMode ? this.devModeLogin() : this.prodModeLogin());
+    void this.attempt.run(() => (devMode ? this.devModeLogin() : this.prodModeLogin()));
     this.labels.updateAuthPackageLabels();
   }
 
@@ -124,10 +126,12 @@ export class LoginPageComponent implements ViewDidEnter, ViewDidLeave {
     void this.navigation.navigateForward(ROUTES.OSSO.FORGOT_PASSWORD.PATH);
   }
 
-  protected async loginUsingBiometrics(): Promise<void> {
-    const isSetUp = await this.isBiometricSetup();
-    if (!this.isPhoneApp) return;
-    await (isSetUp ? this.doLogin() : this.showBiometricSettingsModal());
+  protected loginUsingBiometrics(): Promise<void> {
+    return this.attempt.run(async () => {
+      const isSetUp = await this.isBiometricSetup();
+      if (!this.isPhoneApp) return;
+      await (isSetUp ? this.doLogin() : this.showBiometricSettingsModal());
+    });
   }
 
   private async prodModeLogin(): Promise<void> {

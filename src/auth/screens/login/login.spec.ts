@@ -100,6 +100,19 @@ it('signs in with the address in its plain form, and keeps the pair for the next
   expect(Object.fromEntries(page.secrets)).toEqual({ unverified_username: 'ada@acme.example', unverified_password: 'right' });
 });
 
+it('counts taps during an attempt as none, and takes the next one after it', async () => {
+  const page = open();
+  page.signInWith('ada@acme.example', 'wrong');
+  page.press('#ossoSubmitBtn');
+  await page.check('ada@acme.example', clean);
+  page.press('#ossoSubmitBtn');
+  expect(page.browser.windows).toHaveLength(1);
+  page.browser.lastWindow.emit('loaderror');
+  page.press('#ossoSubmitBtn');
+  await page.check('ada@acme.example', clean);
+  expect(page.browser.windows).toHaveLength(2);
+});
+
 it('writes neither password, code nor token to the log, whatever its level', async () => {
   const written: string[] = [];
   for (const method of ['trace', 'debug', 'info', 'log', 'warn', 'error'] as const) {
@@ -184,8 +197,9 @@ describe('biometric sign-in', () => {
     const page = open();
     for (const [key, value] of Object.entries(pair)) page.secrets.set(key, value);
     page.press('.tc-p-login__biometric');
+    page.press('.tc-p-login__biometric');
     await page.check('ada@acme.example', clean);
-    expect(page.biometrics.authenticate).toHaveBeenCalledWith('login-page: PLEASE_AUTHENTICATE');
+    expect(page.biometrics.authenticate).toHaveBeenCalledExactlyOnceWith('login-page: PLEASE_AUTHENTICATE');
     expect(page.browser.lastWindow.postedForm).toMatchObject({ Username: 'ada@acme.example', Password: 'right' });
   });
 

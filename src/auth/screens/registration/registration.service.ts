@@ -1,5 +1,6 @@
 import { inject, Injectable, NgModule } from '@angular/core';
-import { BehaviorSubject, firstValueFrom, type Observable } from 'rxjs';
+import { NavigationEnd, NavigationError, Router } from '@angular/router';
+import { BehaviorSubject, filter, firstValueFrom, type Observable } from 'rxjs';
 import { AuthPackageLabelsService } from '~/auth/app';
 import { AuthFacade } from '~/auth/core';
 import { type AcceptedDocument, ApiService, I18nFacadeService } from '~/mobile-platform';
@@ -43,6 +44,7 @@ export class RegistrationService {
   private readonly api = inject(ApiService);
   private readonly auth = inject(AuthFacade);
   private readonly labels = inject(AuthPackageLabelsService);
+  private readonly router = inject(Router);
   private readonly texts = inject(I18nFacadeService).featureGetter('registration');
 
   readonly registrationData$ = new BehaviorSubject(DEFAULT_REGISTRATION_DATA);
@@ -85,11 +87,15 @@ export class RegistrationService {
     );
   }
 
-  /** Hands over to the sign-in screens, which ask for a password and create the account. */
-  redirectToSetPasswordPage(): void {
+  /** Hands over to the sign-in screens, which ask for a password and create the account, and ends when they are open. */
+  async redirectToSetPasswordPage(): Promise<void> {
     const { country, language, firstName, lastName, email: username } = this.registrationData$.value;
     this.labels.updateAuthPackageLabels();
+    const opened = firstValueFrom(
+      this.router.events.pipe(filter(event => event instanceof NavigationEnd || event instanceof NavigationError)),
+    );
     this.auth.enterPrefilledRegistration({ country, language, firstName, lastName, username });
+    await opened;
   }
 
   private async answer<T>(request$: Observable<T>, textKey: RegistrationError): Promise<T> {
