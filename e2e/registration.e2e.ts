@@ -16,7 +16,7 @@ async function enterEmail(page: Page, email: string): Promise<void> {
 async function enterNames(page: Page, firstName: string, lastName: string): Promise<void> {
   await page.getByLabel('First name').fill(firstName);
   await page.getByLabel('Last name').fill(lastName);
-  await page.getByRole('button', { name: 'Continue' }).last().click();
+  await page.getByRole('button', { name: 'Continue' }).last().dblclick();
 }
 
 async function choosePassword(page: Page, password = PASSWORD): Promise<void> {
@@ -42,6 +42,8 @@ test('takes an employee from the company code to the dashboard, with the documen
   await expect(page.getByText('Set your password')).toBeVisible();
   await choosePassword(page);
   await expect(page.getByText('Almost there!')).toBeVisible();
+  await page.goBack();
+  await expect(page).toHaveURL('/registration/names');
 
   await page.goto((await backend.outbox())[0].link ?? '');
   await page.getByRole('button', { name: 'Log In' }).click();
@@ -50,7 +52,9 @@ test('takes an employee from the company code to the dashboard, with the documen
   await enterCode(page, '246810');
   await expect(page).toHaveURL(/\/page\/dashboard$/);
   await expect(page.getByText(', Zoe')).toBeVisible();
-  expect(await sent(backend, '/proxy/create-onboarding-profile')).toMatchObject({
+  const profiles = (await backend.requests()).filter(({ path }) => path === '/proxy/create-onboarding-profile');
+  expect(profiles).toHaveLength(1);
+  expect(profiles[0].body).toMatchObject({
     variation: 'US:ACME',
     metadata: {
       acceptedDocs: [

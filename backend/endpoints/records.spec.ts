@@ -62,6 +62,7 @@ describe('a profile', () => {
     ['ACME', 200, { variation: 'US:ACME' }],
     ['EMPTY', 200, {}],
     ['NONE', 400, { message: expect.any(String) }],
+    ['', 400, { message: expect.any(String) }],
   ])('finds the variation of company %s', async (code, status, body) => {
     const headers = { 'x-kvr-secret': JSON.stringify({ company: { code } }) };
     expect(await backend().ask('GET /views/dimensions/secret/variation', undefined, headers)).toMatchObject({ status, body });

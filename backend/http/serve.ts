@@ -51,7 +51,8 @@ function callerIfKnown(state: State, token: string): Account | undefined {
 /** Whom the request speaks for, from the plainest word to the vaguest. */
 function companyOf({ headers }: FastifyRequest, variationInQuery?: string, caller?: Account) {
   const { code } = fieldsOf(parseFields(headers['x-kvr-secret'])['company']);
-  if (code) return companyByCode(code);
+  // A code of blanks arrives empty, and belongs to nobody.
+  if (code !== undefined) return companyByCode(code);
   const variation = headers['x-kvr-variation'] || variationInQuery || caller?.profile.variation || 'US:ACME';
   return companyByVariation(String(variation));
 }

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject, ViewEncapsulation
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
-import { catchError, distinctUntilChanged, EMPTY, map, of, switchMap } from 'rxjs';
+import { catchError, distinctUntilChanged, map, of, switchMap } from 'rxjs';
 import { CompanyService } from '~/data/company';
 import { type CustomData, DimensionService } from '~/mobile-platform';
 import { CompanyCustomDataKey } from '~/util';
@@ -30,12 +30,9 @@ export class InvalidAccountComponent {
     this.parameters$.pipe(
       map(parameters => parameters.get('companyCode')),
       distinctUntilChanged(),
-      // Without a company there is nobody to write to, but the member still learns what is wrong.
       switchMap(code => (code ? this.companies.getCompanyDataByCode$(code) : of(undefined))),
-      catchError(() => {
-        this.navigation.back();
-        return EMPTY;
-      }),
+      // Without a company there is nobody to write to, but the member still learns what is wrong.
+      catchError(() => of(undefined)),
     ),
   );
   protected readonly supportEmail = computed(

@@ -48,13 +48,14 @@ it.each([
   expect(back).not.toHaveBeenCalled();
 });
 
-it('steps back where the company is unknown, and when a new member has sorted it out', () => {
-  const { companies, back, show, host } = open({ companyCode: 'GONE', registration: 'true' });
+it('says what is wrong though the company is unknown, and steps back when a new member has sorted it out', () => {
+  const { companies, back, link, host } = open({ email: 'ada@acme.example', companyCode: 'GONE', registration: 'true' });
   companies[0].flush({}, { status: 404, statusText: 'Not found' });
-  expect(back).toHaveBeenCalledTimes(1);
-  show();
+  expect(link()).toBeUndefined();
+  expect(host.textContent).toContain('ada@acme.example');
+  expect(back).not.toHaveBeenCalled();
   host.querySelector('button')?.click();
-  expect(back).toHaveBeenCalledTimes(2);
+  expect(back).toHaveBeenCalledOnce();
 });
 
 it('stays without a company', () => {

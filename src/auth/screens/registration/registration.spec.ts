@@ -4,6 +4,7 @@ import { HttpTestingController } from '@angular/common/http/testing';
 import { importProvidersFrom, type Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { By } from '@angular/platform-browser';
+import { Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 import { catchError, of, throwError } from 'rxjs';
 import { AuthenticationConfigService, AuthPackageLabelsService, type AuthProviderConfig, AuthService } from '~/auth/app';
@@ -53,7 +54,7 @@ const outages = {
 /** Somebody on one of the registration's pages. `config` is how the company signs in. */
 async function open(page: Type<unknown>, config: AuthProviderConfig | Error = { type: 'osso' }, newest = documents) {
   const went: unknown[] = [];
-  const enterPrefilledRegistration = vi.fn();
+  const enterPrefilledRegistration = vi.fn(() => void TestBed.inject(Router).navigateByUrl('/'));
   const login = vi.fn();
   TestBed.configureTestingModule({
     imports: [CompanyCodeModule, CustomRegistrationModule, RegistrationPagesModule, RegistrationServiceModule],
@@ -255,6 +256,10 @@ it.each([
   ['Anne-Marie', true],
   ['مريم', true],
   ['D’Arcy Jr.', true],
+  ['علی\u200cرضا', true],
+  ['Gal·la', true],
+  ['‘Ali', true],
+  ['D´Angelo', true],
   ['Zoe2', false],
   ['  ', false],
 ])('takes the name %j: %s', async (name, good) => {

@@ -14,6 +14,12 @@ import { RegistrationService } from '../registration.service';
   selector: 'app-registration',
   standalone: false,
   templateUrl: './registration.component.html',
+  styles: `
+    solvance-hint {
+      margin-bottom: 8px;
+      white-space: normal;
+    }
+  `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class RegistrationComponent {

@@ -5,8 +5,8 @@ import { RegistrationService } from '../registration.service';
 
 type Name = 'firstName' | 'lastName';
 
-/** "Zoë", "O'Brien" and "Anne-Marie", but no digits, nor blanks alone. */
-const personName = /^(?=.*\p{L})[\p{L}\p{M}\p{Pd}\s.'’]+$/u;
+/** "Zoë", "Anne-Marie", "Gal·la", "O'Brien" with any apostrophe and "علی‌رضا" with its joiner, but no digits, nor blanks alone. */
+const personName = /^(?=.*\p{L})[\p{L}\p{M}\p{Pd}\p{Join_Control}\s.·・'‘’´`]+$/u;
 
 /** Asks for the name, and hands over to the screens that create the account. */
 @Component({

@@ -91,7 +91,8 @@ export class OssoRegistrationComponent {
       .subscribe(() => this.step.set(RegistrationStep.NAME));
     this.actions
       .pipe(ofType(OssoActions.registerANewUserSuccess), takeUntilDestroyed())
-      .subscribe(() => void this.router.navigate([ROUTES.OSSO.REGISTRATION_CONFIRM.PATH]));
+      // The way back must not lead to the password, which has served its purpose.
+      .subscribe(() => void this.router.navigate([ROUTES.OSSO.REGISTRATION_CONFIRM.PATH], { replaceUrl: true }));
   }
 
   protected continue(): void {

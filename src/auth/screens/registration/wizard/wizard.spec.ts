@@ -144,5 +144,5 @@ it('promises a mail only for an account that was made; a refusal gives its reaso
   screen.press('Continue');
   expect(screen.text()).not.toContain('Could not complete.');
   expect(screen.respond('/osso/registration')).not.toHaveProperty('additionalData');
-  expect(screen.navigate).toHaveBeenCalledExactlyOnceWith(['osso/registration/confirm']);
+  expect(screen.navigate).toHaveBeenCalledExactlyOnceWith(['osso/registration/confirm'], { replaceUrl: true });
 });
