@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { build, SETTINGS } from '../scripts/build.mjs';
 import { type Backend, enterCode, expect, logIn, open, PASSWORD, signIn, test } from './fixtures';
+import { pretendPhone } from './phone';
 
 const dashboard = /\/page\/dashboard$/;
 
@@ -91,6 +92,40 @@ test('makes members wait for another code, also after a restart', async ({ page,
   await page.getByRole('button', { name: 'Skip' }).click();
   await enterCode(page, '246810');
   await expect(page).toHaveURL(dashboard);
+});
+
+test("leads a phone's way back through the steps of the code, and out of the session", async ({ page, backend }) => {
+  await pretendPhone(page);
+  await page.setViewportSize({ width: 375, height: 667 });
+  await signIn(page, backend, 'mfa@acme.example');
+  await chooseContact(page, 'Email');
+  const goBack = () => page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+  const step = page.getByText('We sent a code to mfa@acme.example');
+  await expect(step).toBeVisible();
+  await page.evaluate(() => localStorage.removeItem('verify_code_start_time'));
+  await page.getByRole('button', { name: 'Resend code' }).click();
+  await expect(page.getByText('Code Resent')).toBeVisible();
+  await goBack();
+  await expect(page.getByText('Code Resent')).toBeHidden();
+  await expect(step).toBeVisible();
+  await goBack();
+  await expect(page.getByRole('button', { name: 'Send Code' })).toBeVisible();
+  await goBack();
+  await expect(page.getByRole('tab', { name: 'Log In' })).toBeVisible();
+  expect(await tokens(page)).toEqual([null, null]);
+});
+
+test('leads whoever opens an unknown address to the login page, and leaves the open app as it is', async ({ page, backend }) => {
+  for (const address of ['/nowhere', '/page']) {
+    await page.goto(address);
+    await expect(page).toHaveURL('/');
+    await expect(page.getByRole('tab', { name: 'Log In' })).toBeVisible();
+  }
+  await signIn(page, backend);
+  await expect(page).toHaveURL(dashboard);
+  await open(page, '/nowhere');
+  await expect(page).toHaveURL(dashboard);
+  await expect(page.getByText('Metformin').first()).toBeVisible();
 });
 
 const tokens = (page: Page) => page.evaluate(() => ['auth_token', 'refresh_token'].map(name => localStorage.getItem(name)));
@@ -221,6 +256,10 @@ test('an installation sends passwords and records over safe connections only', a
       Object.assign(process.env, settings, safe, { [name]: address });
       await expect(build({ deployment: true }), address).rejects.toThrow(`${name} must begin with https://`);
     }
+  }
+  for (const addresses of ['cdn.example', 'cdn.example:8443', 'https://one.example two.example']) {
+    Object.assign(process.env, settings, safe, { TALLIVO_WIDGET_ORIGINS: addresses });
+    await expect(build({ deployment: true }), addresses).rejects.toThrow('TALLIVO_WIDGET_ORIGINS must hold whole addresses');
   }
 });
 

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, DOCUMENT, inject, NgZone } from '@angular/core';
-import { NavigationStart, Router } from '@angular/router';
+import { NavigationEnd, NavigationError, NavigationStart, Router } from '@angular/router';
 import { AuthService } from '~/auth/app';
 import { DocumentFacadeService } from '~/data/documents';
 import {
@@ -39,10 +39,11 @@ export class AppComponent {
   private readonly header = inject(HeaderService);
   private readonly loader = inject(LoaderService);
   private readonly maintenance = inject(MaintenanceService);
+  private readonly router = inject(Router);
 
   protected readonly isInMaintenance$ = this.maintenance.isMaintenance$;
   /** The header and the tab bar. The login page shows neither, and need not wait for them. */
-  protected readonly frame$ = inject(Router).events.pipe(
+  protected readonly frame$ = this.router.events.pipe(
     filter(event => event instanceof NavigationStart && event.url !== '/'),
     // Without a network they may not come; the next navigation asks again.
     exhaustMap(() => from(import('./frame')).pipe(catchError(() => EMPTY))),
@@ -54,6 +55,7 @@ export class AppComponent {
     followOwnLinks();
     // Nothing of it changes what is drawn.
     inject(NgZone).runOutsideAngular(() => focusPages(this.document));
+    this.leaveUnknownAddress();
     inject(NotificationService).init();
     // Screen readers choose their voice by it.
     inject(I18nFacadeService).currentLanguage$.subscribe(language => (this.document.documentElement.lang = language));
@@ -105,6 +107,24 @@ export class AppComponent {
     if (!(field instanceof HTMLElement)) return;
     field.blur();
     field.focus();
+  }
+
+  /** Opened with an address that leads nowhere, the app would stay empty. Later the screen stays as it was. */
+  private leaveUnknownAddress(): void {
+    this.router.events
+      .pipe(
+        filter(event => event instanceof NavigationEnd || event instanceof NavigationError),
+        take(1),
+        // Some addresses, such as "/page", are only the beginning of others.
+        filter(event => event instanceof NavigationError || !this.hasScreen),
+      )
+      .subscribe(() => void this.router.navigate([ROUTES.LOGIN.PATH], { replaceUrl: true }));
+  }
+
+  private get hasScreen(): boolean {
+    let route = this.router.routerState.snapshot.root;
+    while (route.firstChild) route = route.firstChild;
+    return !!route.component;
   }
 
   private setUpHeader({ social, 'bulletin-board': bulletinBoard }: PluginStatus): void {
