@@ -1,3 +1,4 @@
+import { Location } from '@angular/common';
 import {
   DOCUMENT,
   inject,
@@ -38,6 +39,7 @@ const [pause, looks] = [100, 600];
 @Injectable({ providedIn: 'root' })
 export class AnalyticsAgent {
   private readonly document = inject(DOCUMENT);
+  private readonly location = inject(Location);
   private readonly options = inject(ANALYTICS_OPTIONS);
   private readonly zone = inject(NgZone);
   private untold: ((agent: Agent) => void)[] = [];
@@ -53,7 +55,22 @@ export class AnalyticsAgent {
   load(): Promise<void> {
     const { key, script } = this.options;
     if (!key || !script) return Promise.resolve();
+    if (!this.hasQuery) return this.fetch(key, script);
 
+    // The agent reports the address, which now holds the tokens of a sign-in or the id of a mailed link.
+    const stop = this.location.onUrlChange(() => {
+      if (this.hasQuery) return;
+      stop();
+      void this.fetch(key, script);
+    });
+    return Promise.resolve();
+  }
+
+  private get hasQuery(): boolean {
+    return this.location.path().includes('?');
+  }
+
+  private fetch(key: string, script: string): Promise<void> {
     return new Promise(done => {
       setTimeout(done, patience);
       const element = this.document.createElement('script');

@@ -1,4 +1,6 @@
+import { Location } from '@angular/common';
 import { HttpTestingController } from '@angular/common/http/testing';
+import { SpyLocation } from '@angular/common/testing';
 import { ApplicationInitStatus } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { AppVersion } from '~/device';
@@ -76,6 +78,21 @@ it('calls unknown what it does not know', () => {
   const [, { visitor, account }] = told[0] as [string, { visitor: object; account: object }];
   expect(visitor).toMatchObject({ memberID: 'Unknown', email: 'Unknown', name: 'Unknown', appVersion: 'Web' });
   expect(new Set(Object.values(account))).toEqual(new Set(['Unknown']));
+});
+
+it('keeps the agent away from an address with tokens, and lets the app open meanwhile', async () => {
+  const location = new SpyLocation();
+  location.setInitialPath('/login-verify?token=secret');
+  TestBed.configureTestingModule({
+    imports: [AnalyticsModule.forRoot({ key: 'late', script })],
+    providers: [{ provide: Location, useValue: location }],
+  });
+  const isAsked = () => !!document.head.querySelector('script[src="data:text/javascript,//late"]');
+  await TestBed.inject(ApplicationInitStatus).donePromise;
+  location.replaceState('/osso/reset-password-verify?VerificationID=secret');
+  expect(isAsked()).toBe(false);
+  location.replaceState('/');
+  expect(isAsked()).toBe(true);
 });
 
 it.each([
