@@ -26,6 +26,7 @@ export const SETTINGS = [
 const confidential = ['TALLIVO_API', 'TALLIVO_SIGN_IN_POST'];
 /** Where scripts may come from, beside the app itself. */
 const scriptSources = ['TALLIVO_API', 'TALLIVO_WIDGET_ORIGINS', 'TALLIVO_ANALYTICS_AGENT'];
+const addressesIn = name => process.env[name].split(' ').filter(Boolean);
 
 const safe = /^https:\/\/|^http:\/\/(localhost|127(\.\d+){3}|\[::1\])([:/]|$)/;
 
@@ -47,6 +48,9 @@ export async function build({ deployment = false } = {}) {
     if (missing.length) throw new Error(`Set ${missing.join(', ')} (a key may be empty).`);
     const open = confidential.filter(name => !safe.test(process.env[name]));
     if (open.length) throw new Error(`${open.join(' and ')} must begin with https://, unless on this computer.`);
+    const isWhole = address => /^https?:/.test(address) && URL.canParse(address);
+    const unclear = scriptSources.filter(name => !addressesIn(name).every(isWhole));
+    if (unclear.length) throw new Error(`${unclear.join(' and ')} must hold whole addresses, such as https://care.example.`);
     options.push(...SETTINGS.flatMap(name => ['--define', `${name}=${JSON.stringify(process.env[name])}`]));
   }
 
@@ -75,7 +79,7 @@ export async function build({ deployment = false } = {}) {
         console.warn(`The app will start more slowly, since its scripts could not be arranged. ${error.stack}`);
         await run('npx', ['ng', 'build', ...options], { quiet: true, env: { NG_BUILD_OPTIMIZE_CHUNKS: '1' } });
       }
-      addContentPolicy('dist/app/index.html', deployment ? scriptSources.flatMap(name => process.env[name].split(' ')) : []);
+      addContentPolicy('dist/app/index.html', deployment ? scriptSources.flatMap(addressesIn) : []);
     },
   );
   const changed = await Promise.all([widgets, app]);

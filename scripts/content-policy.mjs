@@ -6,7 +6,7 @@ const signIn = JSON.parse(readFileSync('src/auth/core/osso/sign-in-script.json',
 
 /** Writes into a built page whose scripts may run there: the app's own, and those that come from the given addresses. */
 export function addContentPolicy(file, addresses = []) {
-  const origins = addresses.filter(Boolean).map(address => new URL(address).origin);
+  const origins = addresses.map(address => new URL(address).origin);
   const hash = `'sha256-${createHash('sha256').update(signIn).digest('base64')}'`;
   const scripts = [...new Set(["'self'", ...origins, hash])].join(' ');
   const policy = `script-src ${scripts}; object-src 'none'; base-uri 'self'`;
