@@ -14,6 +14,12 @@ import { ChangeDetectionStrategy, Component, ViewEncapsulation } from '@angular/
   styles: `
     .kvr-c-toast--group:has(auth-toast-content) {
       z-index: 1100;
+      pointer-events: none;
+
+      button,
+      .kvr-c-toast__close {
+        pointer-events: auto;
+      }
     }
   `,
   encapsulation: ViewEncapsulation.None,

@@ -4,13 +4,17 @@ import { lateService } from '../late';
 
 export const TOAST_OPTIONS = new InjectionToken<ToastOptions>('toast_options', { providedIn: 'root', factory: () => ({}) });
 
-/** Short notices at the top of the screen. */
+/** Short notices at the top of the screen, one after the other. */
 @Injectable({ providedIn: 'root' })
 export class ToastService {
   private readonly controller = lateService(() =>
     import('@ionic/angular/toast-controller').then(({ ToastController }) => ToastController),
   );
   private readonly defaults: ToastOptions = { duration: 2000, position: 'top', ...inject(TOAST_OPTIONS) };
+
+  /** What is on screen or waits for it. */
+  private readonly messages = new Set<unknown>();
+  private turn = Promise.resolve();
 
   success(message: string, options?: ToastOptions): Promise<void> {
     return this.show({ ...options, message, color: 'success' });
@@ -24,9 +28,25 @@ export class ToastService {
     return this.show({ ...options, message, color: 'danger' });
   }
 
-  private async show(options: ToastOptions): Promise<void> {
-    const toast = await (await this.controller()).create({ ...this.defaults, ...options });
-    void toast.present();
+  /** Done once the toast is made, which may have to wait for its turn. */
+  private async show(given: ToastOptions): Promise<void> {
+    const options = { ...this.defaults, ...given };
+    const { message, duration } = options;
+    if (this.messages.has(message)) return;
+    this.messages.add(message);
+    const made = this.controller().then(toasts => toasts.create(options));
+    const gone = this.turn
+      .then(() => made)
+      .then(async toast => {
+        const left = toast.onDidDismiss();
+        void toast.onWillDismiss().then(() => this.messages.delete(message));
+        await toast.present();
+        await left;
+      })
+      .catch(() => void this.messages.delete(message));
+    // Nobody knows when one goes that stays until it is read.
+    if (duration) this.turn = gone;
+    await made;
   }
 }
 

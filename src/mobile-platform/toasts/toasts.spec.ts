@@ -1,0 +1,52 @@
+import { TestBed } from '@angular/core/testing';
+import { provideIonicAngular } from '@ionic/angular/provide';
+import { ToastController } from '@ionic/angular/toast-controller';
+import { PlatformTestingModule } from '~/testing/platform';
+import { ToastService } from './index';
+
+it('shows messages one after the other, equal ones once, and none behind one that waits to be read', async () => {
+  const onScreen: string[] = [];
+  const leave = new Map<string, () => void>();
+  const create = async ({ message }: { message: string }) => {
+    const left = new Promise<void>(resolve =>
+      leave.set(message, () => {
+        onScreen.splice(onScreen.indexOf(message), 1);
+        resolve();
+      }),
+    );
+    return { present: async () => onScreen.push(message), onWillDismiss: () => left, onDidDismiss: () => left };
+  };
+  TestBed.configureTestingModule({
+    imports: [PlatformTestingModule],
+    providers: [{ provide: ToastController, useValue: { create } }],
+  });
+  const toasts = TestBed.inject(ToastService);
+  const shows = (...messages: string[]) => vi.waitFor(() => expect(onScreen).toEqual(messages));
+
+  await Promise.all([toasts.error('No event'), toasts.success('Saved'), toasts.error('No event')]);
+  await shows('No event');
+  leave.get('No event')!();
+  await shows('Saved');
+
+  void toasts.error('Signed in elsewhere', { duration: 0 });
+  void toasts.error('No event');
+  leave.get('Saved')!();
+  await shows('Signed in elsewhere', 'No event');
+});
+
+it('lets taps through to what lies below, but not those on a button', async () => {
+  TestBed.configureTestingModule({
+    imports: [PlatformTestingModule],
+    providers: [provideIonicAngular({ animated: false })],
+  });
+  void TestBed.inject(ToastService).error('Not loaded', { duration: 0, buttons: ['Try again'] });
+  const toast = await vi.waitUntil(() => document.querySelector('ion-toast:not(.overlay-hidden)'));
+  const [message, button] = ['.toast-message', '.toast-button'].map(part => toast.shadowRoot!.querySelector(part)!);
+  const below = (part: Element): Element | null => {
+    const { x, y, width, height } = part.getBoundingClientRect();
+    return document.elementFromPoint(x + width / 2, y + height / 2);
+  };
+  await vi.waitFor(() => expect(below(button)).toBe(toast));
+  expect(below(message)).not.toBe(toast);
+  toast.remove();
+});
