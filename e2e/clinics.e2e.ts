@@ -72,6 +72,26 @@ test.describe('with a position', () => {
   });
 });
 
+test('the first tap on a pin that the edge cuts chooses it', async ({ page, backend }) => {
+  await openClinics(page, backend);
+  await expect(pin(page, 'Chelsea')).toBeInViewport();
+  const area = (await map(page).boundingBox())!;
+  const before = (await pin(page, 'Chelsea').boundingBox())!;
+  const [x, y] = [area.x + area.width - 20, area.y + 20];
+  await page.mouse.move(x, y);
+  await page.mouse.down();
+  await page.mouse.move(x - (before.x + before.width / 2 - area.x), y, { steps: 5 });
+  // Let go in a hurry, the map would go on by itself.
+  await page.waitForTimeout(300);
+  await page.mouse.up();
+
+  const cut = (await pin(page, 'Chelsea').boundingBox())!;
+  await page.mouse.click(area.x + 3, cut.y + cut.height / 3);
+  await expect(rows(page)).toHaveText([/Chelsea/]);
+  await page.waitForTimeout(700);
+  await expect(rows(page)).toHaveText([/Chelsea/]);
+});
+
 test('a phone shows the way to a clinic in its own map', async ({ page, backend }) => {
   const opened: string[] = [];
   await pretendPhone(page);

@@ -205,9 +205,12 @@ export class MapViewComponent {
   }
 
   private addMarker(at: LatLngTuple, icon: Icon | DivIcon, name: string, press: () => void): Marker {
-    return new Marker(at, { icon, title: name, alt: name })
+    const marker = new Marker(at, { icon, title: name, alt: name, autoPanOnFocus: false })
       .on('click', press)
       .on('keypress', ({ originalEvent }) => originalEvent.key === 'Enter' && press())
       .addTo(this.map);
+    // Not for a finger: the map would slip away under its tap.
+    marker.getElement()?.addEventListener('focus', () => this.isPinFocused && this.map.panInside(at, { padding: [50, 50] }));
+    return marker;
   }
 }
