@@ -1,12 +1,13 @@
 import { Component, inject } from '@angular/core';
 import { IonSpinner } from '@ionic/angular/ion-spinner';
+import { MoreBelowDirective } from '~/ui/core';
 import { SolvanceIconModule } from '~/ui/solvance';
 import { PickerFieldDirective } from '../picker-field/picker-field.directive';
 import { PickerSheetComponent } from '../picker-field/picker-sheet.component';
 import type { ChoiceFieldComponent } from './choice-field.component';
 
 @Component({
-  imports: [IonSpinner, PickerSheetComponent, SolvanceIconModule],
+  imports: [IonSpinner, MoreBelowDirective, PickerSheetComponent, SolvanceIconModule],
   templateUrl: './choice-sheet.component.html',
 })
 export class ChoiceSheetComponent {

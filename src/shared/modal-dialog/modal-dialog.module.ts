@@ -3,6 +3,7 @@ import { NgModule } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { ImagePipeModule } from '~/mobile-platform';
+import { MoreBelowDirective } from '~/ui/core';
 import { SolvanceButtonModule, SolvanceStylingModule } from '~/ui/solvance';
 import { MultilineButtonModule } from '../row';
 import { ModalDialogComponent } from './modal-dialog.component';
@@ -13,6 +14,7 @@ import { ModalDialogComponent } from './modal-dialog.component';
     AsyncPipe,
     ImagePipeModule,
     IonContent,
+    MoreBelowDirective,
     MultilineButtonModule,
     RouterLink,
     SolvanceButtonModule,

@@ -37,6 +37,8 @@ export class MultilineButtonComponent {
 
   @Input() id?: string;
   @Input() mainText?: string;
+  /** Lets a long first line go on below, where its end must be read. */
+  @Input() wrap?: boolean;
   @Input() midText?: string;
   @Input() subText?: string;
   /** Shows the row's sub-text template where there is no `subText`. */

@@ -7,6 +7,7 @@ export * from './header-icons';
 export * from './hosted';
 export * from './menu';
 export * from './modal';
+export * from './more-below';
 export * from './native-control';
 export * from './paging';
 export * from './panel';
