@@ -56,6 +56,9 @@ test('keeps the details open that a member has come back to before an earlier sa
 test('speaks another language everywhere as soon as the member picks it', async ({ page, backend }) => {
   await openAccount(page, backend);
   await front(page).getByRole('link', { name: 'Language' }).click();
+  await backend.answer({ path: '/localization/de', status: 500 });
+  await press(page, 'Deutsch');
+  await expect(page.getByText('Something went wrong. Please try again.')).toBeVisible();
   await press(page, 'Deutsch');
   await expect(front(page).getByRole('heading', { name: 'Sprache auswählen' })).toBeVisible();
   await expect(front(page).getByRole('button', { name: 'Deutsch' })).toHaveAttribute('aria-current', 'true');

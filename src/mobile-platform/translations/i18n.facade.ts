@@ -1,7 +1,8 @@
 import { DestroyRef, inject, Injectable, NgZone } from '@angular/core';
+import { Actions, ofType } from '@ngrx/effects';
 import { createSelector, Store } from '@ngrx/store';
-import { filterDefinedValues } from '~/util';
-import { BehaviorSubject, combineLatest, distinctUntilChanged, map } from 'rxjs';
+import { filterDefinedValues, MAINTENANCE_ERROR } from '~/util';
+import { BehaviorSubject, combineLatest, distinctUntilChanged, filter, map, type Observable } from 'rxjs';
 import { MobilePlatformConfig } from '../config/platform.config';
 import { MpLoggerService } from '../logger/logger.service';
 import { GENERAL_TRANSLATIONS, I18nActions, i18nFeature, type LanguagePack } from './i18n.store';
@@ -38,6 +39,11 @@ export class I18nFacadeService {
   readonly currentLanguage$ = new BehaviorSubject(localStorage.getItem(languageKey) || this.defaultLanguage);
   readonly availableLanguageList$ = this.store.select(i18nFeature.selectAvailableLanguageList);
   readonly errors$ = this.store.select(i18nFeature.selectError).pipe(filterDefinedValues());
+  /** The texts stay as they are. After an outage they are loaded again. */
+  readonly languageFailed$: Observable<unknown> = inject(Actions).pipe(
+    ofType(I18nActions.loadFailed),
+    filter(({ error }) => error !== MAINTENANCE_ERROR),
+  );
   readonly currentLanguageName$ = combineLatest([this.currentLanguage$, this.availableLanguageList$]).pipe(
     map(([current, languages]) => languages.find(({ code }) => code === current)?.title ?? current),
     distinctUntilChanged(),

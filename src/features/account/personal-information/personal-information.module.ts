@@ -3,6 +3,7 @@ import { NgModule } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { RouterModule } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
+import { IonSpinner } from '@ionic/angular/ion-spinner';
 import { FieldsModule } from '~/fields';
 import { I18nPipeModule, ValueListModule } from '~/mobile-platform';
 import { LoadFailedModule, TitlesModule } from '~/shared';
@@ -16,6 +17,7 @@ import { PersonalInformationComponent } from './personal-information.component';
     FieldsModule,
     I18nPipeModule.forChild('personal-information'),
     IonContent,
+    IonSpinner,
     LoadFailedModule,
     ReactiveFormsModule,
     RouterModule.forChild([{ path: '', pathMatch: 'full', component: PersonalInformationComponent }]),

@@ -64,9 +64,13 @@ it('offers to ask again which details may change, unless the company has said no
     request.flush(body, { status, statusText: 'answered' });
     show();
   };
+  const isWaiting = () => !!host.querySelector('ion-spinner');
+  expect(isWaiting()).toBe(true);
   answer({}, 500);
+  expect(isWaiting()).toBe(false);
   press('personal-information: try-again');
   answer({}, 404);
+  expect(isWaiting()).toBe(false);
   expect(text()).toBe('personal-information: personal-information');
 });
 

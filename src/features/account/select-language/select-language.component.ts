@@ -1,6 +1,8 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavController } from '@ionic/angular/nav-controller';
-import { I18nFacadeService } from '~/mobile-platform';
+import { I18nFacadeService, ToastService } from '~/mobile-platform';
+import { ErrorCode } from '~/util';
 
 /** Switches the language of the whole app. */
 @Component({
@@ -34,5 +36,9 @@ export class SelectLanguageComponent {
 
   constructor() {
     this.i18n.loadAvailableLanguageList();
+    const toasts = inject(ToastService);
+    this.i18n.languageFailed$
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => void toasts.error(this.i18n.get('', ErrorCode.somethingWentWrong)));
   }
 }
