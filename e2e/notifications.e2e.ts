@@ -34,7 +34,7 @@ for (const { page: address, shows, link, leadsTo } of [
     await phone.tapNotification(link);
     await expect(front(page)).toContainText(leadsTo);
     await page.getByRole('button', { name: 'Back' }).click();
-    await expect(page.locator('ion-router-outlet > .ion-page')).toHaveCount(2);
+    await expect(page.locator('ion-router-outlet')).not.toContainText(leadsTo);
     await page.waitForTimeout(500);
     expect(await front(page).innerText()).toBe(before);
   });
