@@ -1,4 +1,5 @@
 import { type Observable, Subject, type Subscription, debounceTime, merge } from 'rxjs';
+import { resizesOf } from '../window-events';
 
 /** Up to this width boxes stand below each other, and each keeps its own height. */
 const widestStacked = 767;
@@ -22,7 +23,7 @@ export class EqualHeights {
   ) {}
 
   start(resized: Observable<unknown>): void {
-    this.changes = merge(resized, this.mutated)
+    this.changes = merge(resizesOf(this.host, resized), this.mutated)
       .pipe(debounceTime(100))
       .subscribe(() => this.recalculate());
     this.observer.observe(this.host, { characterData: true, childList: true, subtree: true });
@@ -44,7 +45,7 @@ export class EqualHeights {
       for (const box of boxes) box.style.height = 'auto';
       const tallest = Math.max(...boxes.map(box => box.offsetHeight));
       for (const box of boxes) {
-        if (window.innerWidth > widestStacked) box.style.height = `${tallest}px`;
+        if (tallest && window.innerWidth > widestStacked) box.style.height = `${tallest}px`;
         box.classList.add(this.names.done);
       }
     }

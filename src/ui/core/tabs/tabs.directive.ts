@@ -19,8 +19,9 @@ import {
   ViewChild,
   ViewChildren,
 } from '@angular/core';
-import { animationFrameScheduler, auditTime, merge, type Observable, startWith, Subscription } from 'rxjs';
+import { animationFrameScheduler, auditTime, EMPTY, type Observable, startWith, Subscription, switchMap } from 'rxjs';
 import { moveFocus } from '../focus';
+import { resizesOf } from '../window-events';
 import { fittingCount } from './fitting-count';
 
 export type TabGuard = (index: number) => unknown;
@@ -200,8 +201,13 @@ export abstract class TabGroupDirective implements OnInit, OnChanges, AfterViewI
     this.measuring.unsubscribe();
     this.fitting = Infinity;
     if (!this.handleOverflow) return;
-    this.measuring = merge(this.resizes, this.labelCopies.changes)
-      .pipe(startWith(undefined), auditTime(0, animationFrameScheduler))
+    this.measuring = this.labelCopies.changes
+      .pipe(
+        startWith(undefined),
+        // The line of the copies is as wide as the row, and each copy as its label, also once a font has come.
+        switchMap(() => (this.moreCopy ? resizesOf(this.moreCopy.nativeElement.parentElement!, this.resizes) : EMPTY)),
+        auditTime(0, animationFrameScheduler),
+      )
       .subscribe(() => this.refresh());
   }
 }

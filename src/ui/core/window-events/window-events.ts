@@ -1,9 +1,23 @@
-import { fromEvent, type Observable, switchMap, take, takeUntil } from 'rxjs';
+import { filter, fromEvent, merge, Observable, switchMap, take, takeUntil } from 'rxjs';
 
 // Both component sets provide these under names of their own. Each subscriber gets a window listener to itself.
 
 export class WindowResizes {
   readonly resizeObservable$ = fromEvent<UIEvent>(window, 'resize');
+}
+
+/**
+ * Tells when to measure an element: once it has a size, and whenever that or the window's has changed. One that isn't shown
+ * has none, and nothing is told of it. All this happens outside the framework's zone.
+ */
+export function resizesOf(element: Element, windowResized$: Observable<unknown>): Observable<unknown> {
+  const sized = new Observable<void>(told => {
+    const observer = new ResizeObserver(() => told.next());
+    // An inline element, as many components are, has only the size of what it holds.
+    for (const box of [element, ...element.children]) observer.observe(box);
+    return () => observer.disconnect();
+  });
+  return merge(sized, windowResized$).pipe(filter(() => element.getClientRects().length > 0));
 }
 
 export class WindowClicks {

@@ -10,13 +10,15 @@ import {
   type OnChanges,
   type QueryList,
   type SimpleChanges,
-  ViewChild,
+  viewChild,
   ViewChildren,
   ViewEncapsulation,
 } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
-import { BehaviorSubject } from 'rxjs';
+import { sumBy } from 'es-toolkit';
+import { BehaviorSubject, EMPTY, switchMap } from 'rxjs';
+import { resizesOf } from '~/ui/core';
 import { KvrWindowResizeService } from '../foundation';
 import { KvrListItemComponent } from '../list';
 import { isCurrent, type KvrNavigationItem, processNavigationItems } from '../navigation-rail';
@@ -50,19 +52,23 @@ export class KvrBreadcrumbComponent implements OnChanges {
   @Input() breadcrumbLabel = '';
   @Input() isActive = false;
 
-  @ViewChild('container') private readonly container?: ElementRef<HTMLElement>;
+  private readonly container = viewChild<ElementRef<HTMLElement>>('container');
   @ViewChildren(KvrListItemComponent, { read: ElementRef }) private readonly items!: QueryList<ElementRef<HTMLElement>>;
 
   protected _sectionLinkNavigation: KvrNavigationItem[] = [];
   readonly hideSectionLinks$ = new BehaviorSubject(true);
   readonly showSectionLinksDropdown$ = new BehaviorSubject(false);
-  /** Of all links in a row, whether they are shown or not. */
+  /** Of all links in a row, whether they or the select are shown; 0 until they are measured. */
   private _sectionLinkListWidth = 0;
   protected sectionLinkListModel?: KvrNavigationItem[];
 
   constructor() {
-    inject(KvrWindowResizeService)
-      .resizeObservable$.pipe(takeUntilDestroyed())
+    const { resizeObservable$ } = inject(KvrWindowResizeService);
+    toObservable(this.container)
+      .pipe(
+        switchMap(container => (container ? resizesOf(container.nativeElement, resizeObservable$) : EMPTY)),
+        takeUntilDestroyed(),
+      )
       .subscribe(() => this.fit());
   }
 
@@ -72,7 +78,8 @@ export class KvrBreadcrumbComponent implements OnChanges {
     this._sectionLinkNavigation = processNavigationItems(this.sectionLinkNavigation);
     const current = this._sectionLinkNavigation.find(link => isCurrent(link, this.router));
     if (current) this.sectionLinkListModel = [current];
-    afterNextRender(() => this.measure(), { injector: this.injector });
+    this._sectionLinkListWidth = 0;
+    afterNextRender(() => this.fit(), { injector: this.injector });
   }
 
   protected get classes(): string {
@@ -80,15 +87,11 @@ export class KvrBreadcrumbComponent implements OnChanges {
     return `${theme && `kvr-t-breadcrumb--${theme}`} ${bgTheme && `kvr-t-breadcrumb--bg-${bgTheme}`}`;
   }
 
-  private measure(): void {
-    const widths = this.items.map(item => item.nativeElement.getBoundingClientRect().width);
-    this._sectionLinkListWidth = widths.reduce((sum, width) => sum + width, 0);
-    this.fit();
-  }
-
   private fit(): void {
-    if (!this.container) return;
-    const fits = this._sectionLinkListWidth < this.container.nativeElement.offsetWidth;
+    const room = this.container()?.nativeElement.offsetWidth;
+    if (!room) return;
+    this._sectionLinkListWidth ||= sumBy([...this.items], item => item.nativeElement.getBoundingClientRect().width);
+    const fits = this._sectionLinkListWidth < room;
     this.hideSectionLinks$.next(!fits);
     this.showSectionLinksDropdown$.next(!fits);
   }

@@ -9,7 +9,8 @@ import {
   inject,
 } from '@angular/core';
 import type { Subscription } from 'rxjs';
-import { KvrWindowScrollService } from '../foundation';
+import { resizesOf } from '~/ui/core';
+import { KvrWindowResizeService, KvrWindowScrollService } from '../foundation';
 
 /** How far outside the window its hero may be and still move. */
 const margin = 25;
@@ -24,7 +25,9 @@ const margin = 25;
 export class KvrParallaxDirective implements OnInit, OnChanges, OnDestroy {
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly scrolled = inject(KvrWindowScrollService).scrollObservable$;
+  private readonly resized = inject(KvrWindowResizeService).resizeObservable$;
   private scrolling?: Subscription;
+  private fitting?: Subscription;
   private picture?: HTMLImageElement;
   /** How much higher the background is than the hero. */
   private extra = 0;
@@ -51,11 +54,12 @@ export class KvrParallaxDirective implements OnInit, OnChanges, OnDestroy {
     this.forgetPicture();
     if (!this.backgroundUrl) return;
     this.picture = new Image();
-    this.picture.onload = () => this.fit();
+    this.picture.onload = () => (this.fitting = resizesOf(this.host, this.resized).subscribe(() => this.fit()));
     this.picture.src = this.backgroundUrl;
   }
 
   private forgetPicture(): void {
+    this.fitting?.unsubscribe();
     if (this.picture) this.picture.onload = null;
   }
 

@@ -1,4 +1,5 @@
 import {
+  afterNextRender,
   booleanAttribute,
   ChangeDetectionStrategy,
   Component,
@@ -80,6 +81,7 @@ export class KvrAppNavComponent extends KvrRailDirective {
 
   constructor() {
     super();
+    afterNextRender(() => (this.tierMode && this.tierModeExpanded ? this.open() : undefined));
     inject(Router)
       .events.pipe(
         filter(event => event instanceof NavigationEnd),
@@ -133,7 +135,6 @@ export class KvrAppNavComponent extends KvrRailDirective {
   protected override measure(): void {
     super.measure();
     this.fixedHeights.next(this._headerHeight + (this.titleBar?.nativeElement.offsetHeight ?? 0));
-    if (this.tierMode && this.tierModeExpanded) this.open();
   }
 
   /** The last entry whose very route is shown. */

@@ -1,12 +1,14 @@
 import { Component } from '@angular/core';
+import { KvrHeaderModule } from '../header';
 import { KvrNavigationRailModule } from './navigation-rail.module';
 
 /** The library's palette has pairs of text and ground that are hard to read. */
 export const allowed = { 'color-contrast': 'The palette is fixed.' };
 
 @Component({
-  imports: [KvrNavigationRailModule],
+  imports: [KvrHeaderModule, KvrNavigationRailModule],
   template: `
+    <ostrel-header />
     <h1>App navigation</h1>
     <ostrel-app-nav
       iconTooltips

@@ -2,6 +2,7 @@ import {
   afterNextRender,
   booleanAttribute,
   ChangeDetectorRef,
+  DestroyRef,
   Directive,
   ElementRef,
   EventEmitter,
@@ -11,7 +12,11 @@ import {
   Output,
   type SimpleChanges,
 } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
+import { startWith } from 'rxjs';
+import { resizesOf } from '~/ui/core';
+import { KvrWindowResizeService } from '../foundation';
 import { isCurrent, type KvrNavigationItem, processNavigationItems } from './navigation-item';
 
 /** Shows or hides a rail's panel on every route. */
@@ -58,9 +63,15 @@ export abstract class KvrRailDirective implements OnChanges {
   protected _bottomNavigation: KvrNavigationItem[] = [];
 
   constructor() {
+    const { resizeObservable$ } = inject(KvrWindowResizeService);
+    const destroyed = inject(DestroyRef);
     afterNextRender(() => {
-      this.measure();
-      this.changes.markForCheck();
+      resizesOf(this.header ?? this.element, resizeObservable$)
+        .pipe(startWith(undefined), takeUntilDestroyed(destroyed))
+        .subscribe(() => {
+          this.measure();
+          this.changes.markForCheck();
+        });
     });
   }
 
@@ -107,8 +118,11 @@ export abstract class KvrRailDirective implements OnChanges {
   }
 
   protected measure(): void {
+    this._headerHeight = this.header?.getBoundingClientRect().height ?? 0;
+  }
+
+  private get header(): Element | null | undefined {
     const surroundings = this.element.parentElement;
-    const header = this.headers.map(name => surroundings?.querySelector(name)).find(found => found);
-    this._headerHeight = header?.getBoundingClientRect().height ?? 0;
+    return this.headers.map(name => surroundings?.querySelector(name)).find(found => found);
   }
 }

@@ -10,6 +10,7 @@ import {
   inject,
 } from '@angular/core';
 import { Subject, type Subscription, debounceTime, merge } from 'rxjs';
+import { resizesOf } from '~/ui/core';
 import { KvrWindowResizeService } from '../foundation';
 
 /** Cuts a wide row to the narrowest element around it, and scrolls it by arrows. */
@@ -34,7 +35,6 @@ export class KvrSideScrollerComponent implements AfterContentInit, OnDestroy {
   private readonly mutated = new Subject<void>();
   private readonly observer = new MutationObserver(() => this.mutated.next());
   private measuring?: Subscription;
-  private firstTime?: ReturnType<typeof setTimeout>;
   private _maxWidth = 0;
 
   overflow = 'hidden';
@@ -63,19 +63,18 @@ export class KvrSideScrollerComponent implements AfterContentInit, OnDestroy {
 
   ngAfterContentInit(): void {
     this.zone.runOutsideAngular(() => {
-      this.measuring = merge(this.resized, this.mutated)
+      // Its own width is that of what surrounds it.
+      this.measuring = merge(resizesOf(this.host.parentElement ?? this.host, this.resized), this.mutated)
         .pipe(debounceTime(100))
         .subscribe(() => {
           this.resize();
           this.changes.markForCheck();
         });
       this.observer.observe(this.host, { childList: true, characterData: true, subtree: true });
-      this.firstTime = setTimeout(() => this.mutated.next());
     });
   }
 
   ngOnDestroy(): void {
-    clearTimeout(this.firstTime);
     this.observer.disconnect();
     this.measuring?.unsubscribe();
   }

@@ -16,6 +16,8 @@ import {
   viewChildren,
 } from '@angular/core';
 import type { Subscription } from 'rxjs';
+import { resizesOf } from '~/ui/core';
+import { KvrWindowResizeService } from '../foundation';
 import { KvrStickyHelper } from '../sticky';
 import { compareValues } from './compare-values';
 import { KvrTableHeaderGroupComponent } from './header-group.component';
@@ -45,6 +47,7 @@ export abstract class KvrTableBaseDirective<
     syncWidth: true,
     display: 'table',
   });
+  protected readonly resized = inject(KvrWindowResizeService).resizeObservable$;
   private following?: Subscription;
 
   /** In the order shown. */
@@ -196,9 +199,14 @@ export abstract class KvrTableBaseDirective<
   protected followStickyHeader(): void {
     this.following?.unsubscribe();
     if (!this.stickyHeader) return;
-    this.following = this.zone.runOutsideAngular(() => this.sticky.subscribe());
-    // The page may be scrolled already.
-    afterNextRender(() => this.stickyHeader && this.sticky.refreshPosition(), { injector: this.injector });
+    const following = this.zone.runOutsideAngular(() => this.sticky.subscribe());
+    this.following = following;
+    // Its columns follow the body's, whose pictures and fonts may come later.
+    const follow = () => {
+      const [header] = this.tables()[0].nativeElement.getElementsByClassName('kvr-u-table__header-container');
+      if (!following.closed) following.add(resizesOf(header, this.resized).subscribe(() => this.sticky.refreshPosition()));
+    };
+    afterNextRender(follow, { injector: this.injector });
   }
 
   private sortBy(index: number, reverse: boolean): void {

@@ -17,7 +17,7 @@ import {
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { debounceTime } from 'rxjs';
-import { KvrWindowResizeService } from '../foundation';
+import { resizesOf } from '~/ui/core';
 import type { KvrSelectChoice, KvrSelectPage } from '../select';
 import { KvrTableBaseDirective, isSkipped } from './table-base.directive';
 import { leaveToPointer, markFixedCells } from './table-copies';
@@ -112,8 +112,8 @@ export class KvrTableComponent extends KvrTableBaseDirective<KvrTableEntry<Row>>
     this.zone.runOutsideAngular(() => {
       // Scroll events don't bubble.
       this.host.addEventListener('scroll', event => this.scrolled(event), { capture: true, passive: true });
-      inject(KvrWindowResizeService)
-        .resizeObservable$.pipe(debounceTime(100), takeUntilDestroyed())
+      resizesOf(this.host, this.resized)
+        .pipe(debounceTime(100), takeUntilDestroyed())
         .subscribe(() => this.updateFixedColumnShadow());
     });
   }

@@ -3,7 +3,7 @@ import {
   ChangeDetectorRef,
   Component,
   contentChild,
-  type ElementRef,
+  ElementRef,
   EventEmitter,
   inject,
   Input,
@@ -17,7 +17,7 @@ import {
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { debounceTime } from 'rxjs';
-import { KvrWindowResizeService } from '../foundation';
+import { resizesOf } from '~/ui/core';
 import { KvrTableBaseDirective } from '../table';
 import { leaveToPointer } from '../table/table-copies';
 import { buildEntries, sortEntries, updateShown } from './tree-entries';
@@ -80,9 +80,11 @@ export class KvrTreeTableComponent
 
   constructor() {
     super();
-    const { resizeObservable$ } = inject(KvrWindowResizeService);
+    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
     this.zone.runOutsideAngular(() =>
-      resizeObservable$.pipe(debounceTime(300), takeUntilDestroyed()).subscribe(() => this.fitStickyHeader()),
+      resizesOf(host, this.resized)
+        .pipe(debounceTime(300), takeUntilDestroyed())
+        .subscribe(() => this.fitStickyHeader()),
     );
   }
 
