@@ -174,6 +174,29 @@ test('a dialog opens by keyboard, and closes with the page that a button in it l
   await expect(page.getByRole('dialog')).toBeHidden();
 });
 
+test('a date is picked in a dialog, above which the calendar opens', async ({ page, backend }) => {
+  const trigger = [{ id: 'more', type: 'label', options: { labelText: 'More' }, items: {} }];
+  const day = { label: 'Day', inputType: 'date', bindings: { $main: { write: 'day' } } };
+  const content = [{ id: 'day', type: 'input', options: day, items: {} }];
+  await configure(backend, 'dates', [
+    { id: 'dialog', type: 'modal', options: { modalQuarlConfig: content }, items: { trigger } },
+  ]);
+  await signIn(page, backend);
+  await page.waitForURL('**/page/dashboard');
+  await open(page, '/page/dates');
+  await page.getByRole('button', { name: 'More' }).click();
+  const field = page.locator('.solvance-modal mp-date-field');
+  // The second time, too.
+  for (const date of ['10', '20']) {
+    await field.click();
+    const days = page.locator(`ion-datetime .calendar-day:not(.calendar-day-adjacent-day)[data-day="${date}"]`);
+    await days.locator('visible=true').first().click();
+    await page.getByRole('button', { name: 'Done' }).click();
+    await expect(page.locator('ion-datetime')).toHaveCount(0);
+    await expect(field).toContainText(date);
+  }
+});
+
 test.describe('a page about one person', () => {
   const block = (id: string, type: string, options: object) => ({ id, type, options, items: {} });
   const link = (text: string, address: string) =>

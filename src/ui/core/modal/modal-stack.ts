@@ -1,4 +1,8 @@
 export interface StackedModal {
+  /** Holds all that the dialog draws. */
+  readonly frame: HTMLElement;
+  /** The z-index of the dialog itself. */
+  readonly modalZ: string;
   /** How many dialogs lie below. */
   level: number;
   /** Another dialog lies above. */
@@ -7,29 +11,48 @@ export interface StackedModal {
   coverChanged(): void;
 }
 
-/** The open dialogs of one component set, the lowest first. While there are any, the page behind does not scroll. */
+/** The open dialogs of all component sets, the lowest first. */
+const openModals: StackedModal[] = [];
+
+/** What the mobile kit shows is drawn inside the app's element, and would lie below every dialog. */
+const kitEvents = ['ionModalWillPresent', 'ionLoadingWillPresent', 'ionToastWillPresent'];
+
+function raise({ target }: Event): void {
+  const { frame, modalZ } = openModals.at(-1)!;
+  const sheet = target as HTMLElement;
+  frame.after(sheet);
+  sheet.style.zIndex = `${Number(modalZ) + 1}`;
+  // The layer of the dialogs lets all clicks through. So do messages, but for their text.
+  if (!sheet.matches('ion-toast')) sheet.style.pointerEvents = 'auto';
+}
+
+/** Piles up the dialogs of one component set among those of the others. While there are any, the page behind does not scroll. */
 export class ModalStack {
-  readonly openModals: StackedModal[] = [];
+  private readonly own = new Set<StackedModal>();
 
   /** `lock` is the class that the page's body carries meanwhile. */
   constructor(private readonly lock: string) {}
 
   add(modal: StackedModal): void {
-    const below = this.openModals.at(-1);
+    const below = openModals.at(-1);
     // Not the number of dialogs: one further down may have closed in between.
     modal.level = below ? below.level + 1 : 0;
     modal.openUnder = false;
-    this.openModals.push(modal);
+    // Each set draws in a layer of its own, and the whole of it may lie below another set's.
+    below?.frame.after(modal.frame);
+    if (!below) for (const name of kitEvents) document.addEventListener(name, raise);
+    openModals.push(modal);
+    this.own.add(modal);
     document.body.classList.add(this.lock);
     this.setCovered(below, true);
   }
 
   remove(modal: StackedModal): void {
-    const index = this.openModals.indexOf(modal);
-    if (index < 0) return;
-    this.openModals.splice(index, 1);
-    if (this.openModals.length === 0) document.body.classList.remove(this.lock);
-    this.setCovered(this.openModals.at(-1), false);
+    if (!this.own.delete(modal)) return;
+    openModals.splice(openModals.indexOf(modal), 1);
+    if (!this.own.size) document.body.classList.remove(this.lock);
+    if (!openModals.length) for (const name of kitEvents) document.removeEventListener(name, raise);
+    this.setCovered(openModals.at(-1), false);
   }
 
   private setCovered(modal: StackedModal | undefined, covered: boolean): void {

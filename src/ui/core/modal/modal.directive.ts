@@ -63,7 +63,7 @@ export abstract class ModalDirective implements StackedModal, AfterViewInit, Aft
   private trap?: FocusTrap;
   private tornDown = false;
 
-  protected get frame(): HTMLElement {
+  get frame(): HTMLElement {
     return this.frameRef.nativeElement;
   }
 
@@ -134,7 +134,7 @@ export abstract class ModalDirective implements StackedModal, AfterViewInit, Aft
       this.onClose.emit();
     }
     this.lower();
-    this.overlay.detach(this.frame);
+    this.frame.remove();
   }
 
   coverChanged(): void {

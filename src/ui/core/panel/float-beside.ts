@@ -56,6 +56,24 @@ export function keepInWindow(panel: HTMLElement): void {
   panel.toggleAttribute('data-moved', x !== 0 || y !== 0);
 }
 
+/**
+ * Has a panel that lies over what follows its field take room there instead, if a dialog around it would cut it off. Tells whether
+ * it did.
+ */
+export function unfoldInDialog(panel: HTMLElement): boolean {
+  if (!panel.parentElement?.closest('[aria-modal=true]')) return false;
+  Object.assign(panel.style, { position: 'relative', inset: 'auto', transform: 'none', maxWidth: '100%' });
+  panel.toggleAttribute('data-moved', true);
+  panel.scrollIntoView({ block: 'nearest' });
+  return true;
+}
+
+/** Lifts a panel above what holds its anchor. Where nothing does, it keeps its z-index. */
+export function lift(panel: HTMLElement, anchor: HTMLElement): void {
+  const level = levelAbove(anchor);
+  if (Number(level) > (Number(getComputedStyle(panel).zIndex) || 0)) panel.style.zIndex = level;
+}
+
 /** The z-index that lifts a panel above what holds its anchor, a dialog for example. Empty where nothing does. */
 export function levelAbove(anchor: HTMLElement): string {
   let layer: HTMLElement | null = anchor;

@@ -1,11 +1,22 @@
-import { Directive, ElementRef, inject, Input, NgZone, type OnDestroy, type OnInit } from '@angular/core';
-import { floatBeside, type FloatOptions, levelAbove } from './float-beside';
+import {
+  afterNextRender,
+  Directive,
+  ElementRef,
+  inject,
+  Injector,
+  Input,
+  NgZone,
+  type OnDestroy,
+  type OnInit,
+} from '@angular/core';
+import { floatBeside, type FloatOptions, lift, unfoldInDialog } from './float-beside';
 
-/** Moves its element to the end of the page, beside an anchor. Without an anchor the element stays where it is. */
+/** Moves its element to the end of the page, beside an anchor. Without an anchor the element stays, and takes room in a dialog. */
 @Directive({ selector: '[uiFloat]' })
 export class FloatDirective implements OnInit, OnDestroy {
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly zone = inject(NgZone);
+  private readonly injector = inject(Injector);
   private stopPlacing?: () => void;
 
   @Input({ alias: 'uiFloat', required: true }) anchor?: HTMLElement | null;
@@ -13,10 +24,12 @@ export class FloatDirective implements OnInit, OnDestroy {
 
   ngOnInit(): void {
     const { anchor, element } = this;
-    if (!anchor) return;
+    if (!anchor) {
+      afterNextRender(() => unfoldInDialog(element), { injector: this.injector });
+      return;
+    }
     document.body.append(element);
-    const level = levelAbove(anchor);
-    if (Number(level) > Number(element.style.zIndex)) element.style.zIndex = level;
+    lift(element, anchor);
     this.stopPlacing = this.zone.runOutsideAngular(() => floatBeside(anchor, element, { width: this.width }));
   }
 

@@ -1,5 +1,6 @@
 import { NgModule } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
+import { FloatDirective } from '~/ui/core';
 import { KvrButtonModule } from '../button';
 import { KvrFlagModule } from '../flag';
 import { KvrIconModule } from '../icon';
@@ -8,7 +9,7 @@ import { KvrAutocompleteFieldDirective } from './autocomplete-field.directive';
 import { KvrAutocompleteComponent } from './autocomplete.component';
 
 @NgModule({
-  imports: [KvrButtonModule, KvrFlagModule, KvrIconModule, KvrPreloaderModule, ReactiveFormsModule],
+  imports: [FloatDirective, KvrButtonModule, KvrFlagModule, KvrIconModule, KvrPreloaderModule, ReactiveFormsModule],
   declarations: [KvrAutocompleteComponent, KvrAutocompleteFieldDirective],
   exports: [KvrAutocompleteComponent],
 })

@@ -20,7 +20,7 @@ import { FormControl } from '@angular/forms';
 import dayjs from 'dayjs';
 import { mapKeys } from 'es-toolkit';
 import type { Subscription } from 'rxjs';
-import { keepInWindow, SolvanceControlDirective, ValueControlDirective } from '~/ui/core';
+import { keepInWindow, SolvanceControlDirective, unfoldInDialog, ValueControlDirective } from '~/ui/core';
 import { earliestDate, englishMonths, type KvrDateLimits, type KvrShownDate, latestDate } from '../calendar';
 import { KvrClickService, KvrConfigService, KvrWindowScrollService } from '../foundation';
 import { KvrModalComponent } from '../modal';
@@ -294,7 +294,11 @@ export class KvrDatepickerComponent
     this.focused = true;
     if (this.autoScrollPosition) this.followPage(this.place);
     this.changes.markForCheck();
-    afterNextRender(() => keepInWindow(this.panel()!.nativeElement), { injector: this.injector });
+    const settle = () => {
+      const panel = this.panel()!.nativeElement;
+      if (!unfoldInDialog(panel)) keepInWindow(panel);
+    };
+    afterNextRender(settle, { injector: this.injector });
   }
 
   /** A choice in the calendar, or the chosen day coming into view there. */

@@ -13,6 +13,7 @@ import {
 } from '@angular/core';
 import { nanoid } from 'nanoid';
 import type { Subscription } from 'rxjs';
+import { lift } from '~/ui/core';
 import { KvrWindowResizeService } from '../foundation';
 import { type KvrPopupSide, placePopup, type Rect } from './place-popup';
 
@@ -50,6 +51,8 @@ export class KvrPopupContentComponent implements OnInit, OnDestroy {
   private visible = true;
   protected readonly titleId = `kvr-popup-${nanoid()}`;
   private trigger: Rect = new DOMRect();
+  /** Where the page has declared the panel. */
+  private home?: HTMLElement | null;
   /** Had the focus when the panel was shown. */
   private opener?: Element | null;
 
@@ -59,6 +62,7 @@ export class KvrPopupContentComponent implements OnInit, OnDestroy {
 
   ngOnInit(): void {
     if (this.position) this.side = this.position;
+    this.home = this.element.parentElement;
     this.hide();
   }
 
@@ -87,6 +91,8 @@ export class KvrPopupContentComponent implements OnInit, OnDestroy {
     this.visible = true;
     this.element.hidden = false;
     document.body.append(this.element);
+    this.popupContainer.nativeElement.style.zIndex = '';
+    if (this.home) lift(this.popupContainer.nativeElement, this.home);
     if (screenSize().width < this.responsiveWidth) this.centre();
     else this.placeBesideTrigger();
     this.changes.markForCheck();
