@@ -4,8 +4,17 @@
 //
 // /solvance/button?theme=solvanceDark   in another theme
 // /ostrelos/select?legacy=1             with the older form styles
+// /ostrelos/select?dialog=solvance      in a dialog of that component set
 import { provideHttpClient, withInterceptorsFromDi } from '@angular/common/http';
-import { Component, importProvidersFrom, inject, provideZoneChangeDetection, type Type } from '@angular/core';
+import {
+  afterNextRender,
+  Component,
+  importProvidersFrom,
+  inject,
+  provideZoneChangeDetection,
+  type Type,
+  viewChild,
+} from '@angular/core';
 import { bootstrapApplication } from '@angular/platform-browser';
 import { provideRouter, type Route, RouterLink, RouterOutlet } from '@angular/router';
 import { provideIonicAngular } from '@ionic/angular/provide';
@@ -15,24 +24,46 @@ import { mergeAuthConfig } from '~/auth/core';
 import '~/auth/device-print';
 import { OstrelAuthModule } from '~/auth/older-screens';
 import { APP_AUTH_CONFIG } from '~/environments';
-import { KvrConfigService, KvrSvgService, OstrelOSModule } from '~/ui/ostrelos';
-import { SOLVANCE_CONFIG, SolvanceModule, SolvanceThemeService } from '~/ui/solvance';
+import { KvrConfigService, KvrModalComponent, KvrSvgService, OstrelOSModule } from '~/ui/ostrelos';
+import { SOLVANCE_CONFIG, SolvanceModalComponent, SolvanceModule, SolvanceThemeService } from '~/ui/solvance';
 import { pages } from '../.cache/gallery-pages';
 
 const look = new URLSearchParams(location.search);
 
 @Component({
   selector: 'gallery-root',
-  imports: [RouterOutlet],
-  template: '<main [class.kvr-u-legacy-styles]="legacy"><router-outlet /></main>',
+  imports: [RouterOutlet, OstrelOSModule, SolvanceModule],
+  template: `
+    <main [class.kvr-u-legacy-styles]="legacy">
+      @switch (dialog) {
+        @case ('solvance') {
+          <solvance-modal escapable
+            ><solvance-modal-content [class.kvr-u-legacy-styles]="legacy"><router-outlet /></solvance-modal-content
+          ></solvance-modal>
+        }
+        @case ('ostrelos') {
+          <ostrel-modal escapable size="sm"
+            ><ostrel-modal-content [class.kvr-u-legacy-styles]="legacy"><router-outlet /></ostrel-modal-content
+          ></ostrel-modal>
+        }
+        @default {
+          <router-outlet />
+        }
+      }
+    </main>
+  `,
 })
 class GalleryComponent {
   protected readonly legacy = look.has('legacy');
+  protected readonly dialog = look.get('dialog');
+  private readonly solvanceModal = viewChild(SolvanceModalComponent);
+  private readonly ostrelModal = viewChild(KvrModalComponent);
 
   constructor() {
     inject(KvrConfigService).setFormV2(this.legacy);
     inject(KvrSvgService).preloadAll();
     inject(SolvanceThemeService).setActiveTheme(look.get('theme') ?? 'solvanceLight');
+    afterNextRender(() => (this.solvanceModal() ?? this.ostrelModal())?.open());
   }
 }
 
