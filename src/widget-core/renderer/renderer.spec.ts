@@ -153,6 +153,7 @@ it.each([
   ['one field', 1, '$', undefined],
   ['five fields', 5, '$string($)', undefined],
   ['a field that is written back', 1, '$', 'all'],
+  ['a field that counts on', 1, '$sum([0, form.all0.`$main`.value]) + 1', undefined],
 ])('ends %s over all of the page, their own values included, and lets the others go on', async (_, count, query, write) => {
   const error = vi.spyOn(console, 'error').mockReturnValue();
   const everything = { read: { source: DataSource.CombinedModel, query }, write };
