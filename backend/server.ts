@@ -1,5 +1,5 @@
 import { existsSync } from 'node:fs';
-import { join, resolve } from 'node:path';
+import { dirname, join, resolve } from 'node:path';
 import compress from '@fastify/compress';
 import files from '@fastify/static';
 import fastify, { type FastifyError, type FastifyInstance, type FastifyReply, type FastifyRequest } from 'fastify';
@@ -100,7 +100,17 @@ function allowOtherOrigins(app: FastifyInstance): void {
 
 /** Everything else is a file of the app, or one of its routes when a browser opens a page. */
 function serveApp(app: FastifyInstance, root: string): void {
-  app.register(files, { root, preCompressed: true });
+  app.register(files, {
+    root,
+    preCompressed: true,
+    cacheControl: false,
+    // A file with a hash in its name never changes. All others, `index.html` first of all, are asked for each time.
+    setHeaders: (reply, path) =>
+      reply.setHeader(
+        'cache-control',
+        /-[\w-]{8}\.(js|css)(\.br)?$/.test(path) && dirname(path) === root ? 'public, max-age=31536000, immutable' : 'no-cache',
+      ),
+  });
 
   app.setNotFoundHandler((request: FastifyRequest, reply: FastifyReply) => {
     // The address may hold a dot and still be a route, while a missing picture must stay missing.

@@ -5,6 +5,7 @@ import { fileURLToPath } from 'node:url';
 import { arrange } from './chunks/arrange.mjs';
 import { compress } from './compress.mjs';
 import { addContentPolicy } from './content-policy.mjs';
+import { drawFirst } from './first-picture.mjs';
 import { refresh } from './fresh.mjs';
 import { run } from './run.mjs';
 
@@ -67,7 +68,16 @@ export async function build({ deployment = false } = {}) {
   const app = refresh(
     'app',
     {
-      from: [...common, 'angular.json', 'tsconfig.app.json', 'scripts/build.mjs', 'scripts/chunks', 'src', '.cache/assets'],
+      from: [
+        ...common,
+        'angular.json',
+        'tsconfig.app.json',
+        'scripts/build.mjs',
+        'scripts/first-picture.mjs',
+        'scripts/chunks',
+        'src',
+        '.cache/assets',
+      ],
       to: 'dist/app/index.html',
       kind,
     },
@@ -79,6 +89,7 @@ export async function build({ deployment = false } = {}) {
         console.warn(`The app will start more slowly, since its scripts could not be arranged. ${error.stack}`);
         await run('npx', ['ng', 'build', ...options], { quiet: true, env: { NG_BUILD_OPTIMIZE_CHUNKS: '1' } });
       }
+      drawFirst('dist/app/index.html');
       addContentPolicy('dist/app/index.html', deployment ? scriptSources.flatMap(addressesIn) : []);
     },
   );

@@ -6,9 +6,22 @@ import { environment } from '~/environments';
 
 if (environment.production) enableProdMode();
 
+/** The built page has its style sheet behind the first picture. Components write theirs into the head, and expect it before them. */
+async function moveStyles(): Promise<void> {
+  const late = document.querySelector('body > link[rel=stylesheet]');
+  if (!late) return;
+  const sheet = document.createElement('link');
+  const loaded = new Promise(done => (sheet.onload = sheet.onerror = done));
+  sheet.rel = 'stylesheet';
+  sheet.href = (late as HTMLLinkElement).href;
+  document.head.append(sheet);
+  await loaded;
+  late.remove();
+}
+
 // In a frame of its own, the app is only where a sign-in ends: the page around reads the address, which has to stay as it is.
 if (!window.frameElement) {
-  platformBrowser()
-    .bootstrapModule(AppModule)
+  moveStyles()
+    .then(() => platformBrowser().bootstrapModule(AppModule))
     .catch((error: unknown) => console.error(error));
 }

@@ -38,17 +38,22 @@ const pictures = {
 
 /** Every picture as [path, content]. */
 export function drawPictures() {
-  return Object.entries(pictures).map(([path, { from, width, color }]) => {
-    const source = readFileSync(new URL(`assets/pictures/${from}.svg`, root), 'utf8')
-      .replace(/<use href="([^"]+)"([^>]*)\/>/g, (_, name, attributes) => embed(name, attributes))
-      .replace(/currentColor/g, color);
-    const picture = new Resvg(source, {
+  return Object.entries(pictures).map(([path, { width }]) => {
+    const picture = new Resvg(sourceOf(path), {
       font: { loadSystemFonts: false, fontFiles },
       ...(width && { fitTo: { mode: 'width', value: width } }),
     });
     // Not the source itself: a picture can't use the page's fonts, and this has paths in place of letters.
     return [path, width ? picture.render().asPng() : picture.toString()];
   });
+}
+
+/** What a picture is drawn from. */
+export function sourceOf(path) {
+  const { from, color } = pictures[path];
+  return readFileSync(new URL(`assets/pictures/${from}.svg`, root), 'utf8')
+    .replace(/<use href="([^"]+)"([^>]*)\/>/g, (_, name, attributes) => embed(name, attributes))
+    .replace(/currentColor/g, color);
 }
 
 /** `<use href="menu">` in a source stands for the drawing of that name. */

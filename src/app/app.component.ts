@@ -146,6 +146,7 @@ export class AppComponent {
       ROUTES.OSSO.FORGOT_PASSWORD.PATH,
       ROUTES.DOCUMENTS_ACCEPTANCE.PATH,
       ROUTES.OSSO.EXPIRED_PASSWORD.PATH,
+      'login-verify',
       // These two bring a way back of their own.
       'osso/reset-password',
       'osso/lockout',

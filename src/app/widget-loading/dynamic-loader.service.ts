@@ -3,7 +3,16 @@ import { type Data, type Route, Router } from '@angular/router';
 import { DynamicComponentFactory } from '~/widget-core';
 import type { SharedModule } from './module-loader';
 
-const moduleLoader = () => import('./module-loader');
+let loading: Promise<typeof import('./module-loader')> | undefined;
+
+/** A busy browser takes long to answer even for a file that it has, so it is asked once. A lost file is asked for again. */
+function moduleLoader(): Promise<typeof import('./module-loader')> {
+  loading ??= import('./module-loader').catch((error: unknown) => {
+    loading = undefined;
+    throw error;
+  });
+  return loading;
+}
 
 type ModuleExports = Record<string, unknown> & { default?: ModuleExports };
 type AddedRoute = { path: string; data?: Data };

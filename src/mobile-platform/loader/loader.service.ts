@@ -49,7 +49,10 @@ export class LoaderService {
     this.waiting = setTimeout(() => {
       this.waiting = undefined;
       // Without a network its code may not come; what is under way goes on without it.
-      this.overlay = this.present(message).catch(() => undefined);
+      const overlay = this.make(message).catch(() => undefined);
+      this.overlay = overlay;
+      // One that is not up yet can't be taken down: it would come up all the same.
+      void overlay.then(made => (this.overlay === overlay ? made?.present() : made?.remove()));
     }, this.options.delay || 200);
   }
 
@@ -78,10 +81,9 @@ export class LoaderService {
     await (await overlay)?.dismiss();
   }
 
-  private async present(message: string): Promise<HTMLIonLoadingElement> {
-    const overlay = await (
-      await this.controller()
-    ).create({
+  private async make(message: string): Promise<HTMLIonLoadingElement> {
+    const controller = await this.controller();
+    return controller.create({
       spinner: 'crescent',
       showBackdrop: true,
       animated: true,
@@ -89,8 +91,6 @@ export class LoaderService {
       ...this.options.loaderOptions,
       message,
     });
-    await overlay.present();
-    return overlay;
   }
 }
 

@@ -8,12 +8,14 @@ import { LoaderModule, LoaderService } from './index';
 /** Overlays that take 50 ms to be made. */
 async function start() {
   const made: { message: string; duration: number; up: boolean }[] = [];
+  const presented = vi.fn();
   const controller = {
     create: async (options: { message: string; duration: number }) => {
       await new Promise(later => setTimeout(later, 50));
       const overlay = { message: options.message, duration: options.duration, up: false };
       made.push(overlay);
-      return { present: async () => (overlay.up = true), dismiss: async () => (overlay.up = false) };
+      const present = presented.mockImplementation(async () => void (overlay.up = true));
+      return { present, dismiss: async () => (overlay.up = false), remove: () => undefined };
     },
   };
   TestBed.configureTestingModule({
@@ -25,23 +27,24 @@ async function start() {
   });
   const loader = TestBed.inject(LoaderService);
   await vi.dynamicImportSettled();
-  return { loader, made };
+  return { loader, made, presented };
 }
 
 beforeEach(() => vi.useFakeTimers());
 afterEach(() => vi.useRealTimers());
 
 it.each([
-  { hideAfter: 150, overlays: 0 },
-  { hideAfter: 220, overlays: 1 },
-  { hideAfter: 400, overlays: 1 },
-])('is gone after a hide at $hideAfter ms, whatever stage it has reached', async ({ hideAfter, overlays }) => {
-  const { loader, made } = await start();
+  { hideAfter: 150, overlays: 0, shown: 0 },
+  { hideAfter: 220, overlays: 1, shown: 0 },
+  { hideAfter: 400, overlays: 1, shown: 1 },
+])('is gone after a hide at $hideAfter ms, whatever stage it has reached', async ({ hideAfter, overlays, shown }) => {
+  const { loader, made, presented } = await start();
   loader.show('');
   await vi.advanceTimersByTimeAsync(hideAfter);
   void loader.hide();
   await vi.advanceTimersByTimeAsync(1000);
   expect(made).toEqual(Array(overlays).fill({ message: '', duration: 0, up: false }));
+  expect(presented).toHaveBeenCalledTimes(shown);
 });
 
 it('shows one overlay at a time, until a navigation has ended', async () => {
