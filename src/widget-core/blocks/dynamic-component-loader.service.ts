@@ -10,6 +10,7 @@ import {
   type Type,
   type ViewContainerRef,
 } from '@angular/core';
+import { expectIconSheets } from '~/ui/solvance';
 import { combineLatest, first, map, of, switchMap, type Observable } from 'rxjs';
 import type { Block } from './block';
 import type { WidgetManifest } from './manifest';
@@ -37,11 +38,12 @@ export class DynamicComponentLoader {
   private readonly injector = inject(Injector);
 
   /**
-   * Asks for the bundles of a whole layout at once. Otherwise each waits until the block around it is drawn.
+   * Asks for the bundles and the icon sheets of a whole layout at once. Otherwise each waits until the block around it is drawn.
    * A lost one leaves a gap on the page, as does an unknown type; this fails only when there are some and not a single one came.
    */
   fetchBundles(layout: Block[]): Observable<unknown> {
-    const types = [...new Set(typesIn(layout))];
+    const types = [...new Set(valuesOf('type', layout))];
+    expectIconSheets(valuesOf('iconSheet', layout));
     if (!types.length) return of(undefined);
     return combineLatest(types.map(type => this.manifests.getManifestByComponentId(`${type}-widget`))).pipe(
       first(),
@@ -74,10 +76,10 @@ export class DynamicComponentLoader {
 }
 
 /** Also those of blocks that others hold among their options. The outer ones come first: they may ask for data. */
-function typesIn(part: unknown): unknown[] {
+function valuesOf(option: string, part: unknown): unknown[] {
   if (typeof part !== 'object' || part === null) return [];
-  const { type, ...others } = part as { type?: unknown };
-  return [type, ...Object.values(others).flatMap(typesIn)].filter(Boolean);
+  const { [option]: value, ...others } = part as Record<string, unknown>;
+  return [value, ...Object.values(others).flatMap(other => valuesOf(option, other))].filter(Boolean);
 }
 
 function loadModule({ loadChildren }: WidgetManifest) {

@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, Input } from '@angular/core';
+import { sheetAddress } from './expect-sheets';
 
 /** One symbol of an icon sheet, sized and coloured by theme tokens. */
 @Component({
@@ -40,7 +41,7 @@ export class SolvanceIconComponent {
   @Input() ariaHidden?: boolean | 'true' | 'false';
 
   protected get link(): string {
-    const sheet = this.iconSheetUrl || `/solvance-assets/icons/${this.collection || this.iconSheet}_icons.svg`;
+    const sheet = this.iconSheetUrl || sheetAddress(this.collection || this.iconSheet);
     return `${sheet}#${this.icon ?? ''}`;
   }
 
