@@ -73,7 +73,7 @@ interface Form {
 }
 
 const forms: Record<string, Form> = {
-  task: {
+  'a task': {
     list: '/tasks/list',
     path: '/tasks/add',
     add: 'Add task',
@@ -85,7 +85,7 @@ const forms: Record<string, Form> = {
     relisted: 'Visit',
     details: [long(later), '9:30 AM', 'Ask for Bob', 'Town'],
   },
-  appointment: {
+  'an appointment': {
     list: '/appointments',
     path: '/appointments/add',
     add: 'Add to appointments',
@@ -111,7 +111,7 @@ const forms: Record<string, Form> = {
     relisted: 'Dr. Thal',
     details: [long(later), '9:30 AM', '2hours', 'Robert', 'Eyes'],
   },
-  medication: {
+  'a medication': {
     list: '/medications/manage',
     path: '/medications/new',
     add: 'Add medication',
@@ -144,7 +144,7 @@ const forms: Record<string, Form> = {
     relisted: 'Cough syrup, 5 ml',
     details: [`${long(later)} - ${long(addDays(later, 1))}`, 'Twice weekly', '9:30 AM, Sunday', '8:00 PM, Friday', 'Robert Lee'],
   },
-  note: {
+  'a note': {
     list: '/notes',
     path: '/notes/add',
     add: 'Add to notes',
@@ -174,7 +174,7 @@ const forms: Record<string, Form> = {
     relisted: 'Cold',
     details: ['Tea', 'Dr. Thal', 'Robert', 'Mild cold', 'No test', 'No pill', 'Warm feet'],
   },
-  'family member': {
+  'a family member': {
     list: '/account/family-members',
     path: '/account/family-members/add-family-member',
     add: 'Add family member',
@@ -201,11 +201,10 @@ const forms: Record<string, Form> = {
 };
 
 for (const [what, form] of Object.entries(forms)) {
-  test(`every field of a ${what} is kept when it is added, and when it is changed`, async ({ page, backend }) => {
-    const days = async () => what === 'medication' && front(page).getByText('Number of days').click();
+  test(`every field of ${what} is kept when it is added, and when it is changed`, async ({ page, backend }) => {
     await go(page, backend, form.list);
     await open(page, form.path);
-    await days();
+    if (what === 'a medication') await front(page).getByText('Number of days').click();
     await fillIn(page, form.first);
     await press(page, form.add);
     await row(page, form.listed).getByRole('link').click();
@@ -214,7 +213,7 @@ for (const [what, form] of Object.entries(forms)) {
     await fillIn(page, form.then);
     await press(page, form.save);
     // A task's form leads back to the list.
-    if (what !== 'task') await page.getByRole('button', { name: 'Back' }).click();
+    if (what !== 'a task') await page.getByRole('button', { name: 'Back' }).click();
     await row(page, form.relisted).getByRole('link').click();
     for (const text of form.details) await expect(front(page)).toContainText(text);
     await press(page, form.edit);

@@ -4,7 +4,7 @@ import type { TestRequest } from '@angular/common/http/testing';
 import { inject, Injectable, NgModule } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { createEffect, EffectsModule } from '@ngrx/effects';
-import { createActionGroup, emptyProps, Store } from '@ngrx/store';
+import { createActionGroup, emptyProps, props, Store } from '@ngrx/store';
 import { tryFeature } from '~/testing/feature';
 import { ApiService } from '../config';
 import { MaintenanceInterceptor, MaintenanceService } from '../maintenance';
@@ -12,7 +12,7 @@ import { FeatureEffects, RecordFormActions } from './index';
 
 const Crew = createActionGroup({
   source: 'Crew',
-  events: { load: emptyProps(), loaded: emptyProps(), add: emptyProps(), added: emptyProps(), failed: emptyProps() },
+  events: { load: emptyProps(), loaded: emptyProps(), add: props<{ name: string }>(), added: emptyProps(), failed: emptyProps() },
 });
 
 @Injectable()
@@ -30,15 +30,15 @@ class CrewEffects extends FeatureEffects {
   );
   readonly add$ = createEffect(() =>
     this.create(Crew.add, {
-      request: () => this.api.create('proxy/crew', { name: 'Ann' }),
+      request: ({ name }) => this.api.create('proxy/crew', { name }),
       success: Crew.added,
       failed: Crew.failed,
       toast: 'add-failed',
       done: 'added',
       back: 1,
       list: () => this.api.getList<{ _id: string; name: string }>('proxy/crew'),
-      isSent: ({ name }) => name === 'Ann',
-      change: _id => this.api.patch('proxy/crew', { _id, name: 'Ann' }),
+      isSent: (record, { name }) => record.name === name,
+      change: (_id, { name }) => this.api.patch('proxy/crew', { _id, name }),
     }),
   );
 }
@@ -58,7 +58,7 @@ function start() {
     next,
     maintenance: TestBed.inject(MaintenanceService),
     load: () => (store.dispatch(Crew.load()), next('GET')),
-    add: () => (store.dispatch(Crew.add()), next('POST')),
+    add: (name = 'Ann') => (store.dispatch(Crew.add({ name })), next('POST')),
     leave: () => vi.spyOn(TestBed.inject(Location), 'path').mockReturnValue('/elsewhere'),
   };
 }
@@ -100,7 +100,8 @@ describe('after a lost answer', () => {
     const { add, next, noticed } = lose();
     next('GET')[0].flush([older]);
     expect(noticed()).toEqual(['go on', 'bad crew: add-failed']);
-    expect(add()).toEqual([]);
+    // Under another name by now.
+    expect(add('Anna')).toEqual([]);
     next('GET')[0].flush(list);
     expect([...next('POST'), ...next('PATCH')].map(({ request }) => request.method)).toEqual(sent);
   });

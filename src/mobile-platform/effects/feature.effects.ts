@@ -22,6 +22,7 @@ import {
   noop,
   retry,
   switchMap,
+  takeUntil,
   tap,
   throwError,
   type Observable,
@@ -79,7 +80,7 @@ interface Outcome<T> {
   loader: boolean;
   succeeded(reply: T, hide: () => void): void;
   failed(error: unknown, hide: () => void): void;
-  afterFailure(error: unknown): Observable<Action>;
+  afterFailure?(error: unknown): Observable<Action>;
 }
 
 /** Ground of the features' effects: shows the loader, asks, tells the member how it went and answers with an action. */
@@ -162,7 +163,6 @@ export abstract class FeatureEffects extends SessionEffects {
               if (error !== UNANSWERED_ERROR) this.tellFailure(error, save.toast);
               else void this.toasts.warning(this.i18n.get('', 'maybe-saved'), { duration: 8000 });
             },
-            afterFailure: () => EMPTY,
           }).pipe(finalize(answered));
         }),
       ),
@@ -177,9 +177,10 @@ export abstract class FeatureEffects extends SessionEffects {
     trigger: Trigger<A>,
     create: Create<A, T, R>,
   ): Observable<Action> {
-    /** The ids of the list as it was when the form opened, once it has come. */
+    /** The ids of the list as it was when the form opened. */
     let known: string[] | undefined;
-    let isInDoubt = false;
+    /** What was sent from that form without an answer. */
+    let lost: A[] = [];
 
     const know$ = this.eachSession(() =>
       this.actions$.pipe(
@@ -187,18 +188,26 @@ export abstract class FeatureEffects extends SessionEffects {
         filter(({ feature }) => feature === this.feature),
         tap(() => {
           known = undefined;
-          isInDoubt = false;
+          lost = [];
         }),
-        switchMap(() => create.list().pipe(catchError(() => EMPTY))),
+        switchMap(() =>
+          create.list().pipe(
+            retry({ delay: error => this.afterOutage(error) }),
+            catchError(() => EMPTY),
+            // A list that comes later may hold the new record already.
+            takeUntil(this.actions$.pipe(ofType(trigger))),
+          ),
+        ),
         tap(list => (known = list.map(({ _id }) => _id))),
         ignoreElements(),
       ),
     );
-    const findOr = (action: A, otherwise$: Observable<T>): Observable<T> =>
+    /** Changes the record into what is sent now, if one has been made after all. */
+    const changeOr = (action: A, otherwise$: Observable<T>): Observable<T> =>
       this.onceAnswered(create.list).pipe(
         catchError(() => throwError(() => UNANSWERED_ERROR)),
         switchMap(list => {
-          const made = list.find(record => !known?.includes(record._id) && create.isSent(record, action));
+          const made = list.find(record => !known?.includes(record._id) && lost.some(sent => create.isSent(record, sent)));
           return made ? create.change(made._id, action) : otherwise$;
         }),
       );
@@ -206,16 +215,17 @@ export abstract class FeatureEffects extends SessionEffects {
       from(create.request(action)).pipe(
         catchError((error: unknown) => {
           if (error !== UNANSWERED_ERROR || !known) throw error;
-          isInDoubt = true;
-          return findOr(
+          lost.push(action);
+          const notMade = new Error('The record was not made.');
+          return changeOr(
             action,
-            throwError(() => new Error('The record was not made.')),
+            throwError(() => notMade),
           );
         }),
       );
     const request = (action: A): Observable<T> => {
       const send$ = defer(() => send(action));
-      return isInDoubt ? findOr(action, send$) : send$;
+      return lost.length ? changeOr(action, send$) : send$;
     };
     return merge(know$, this.save(trigger, { ...create, request }));
   }
@@ -252,17 +262,20 @@ export abstract class FeatureEffects extends SessionEffects {
     return defer(ask).pipe(
       retry({
         delay: error => {
-          if (error !== MAINTENANCE_ERROR) throw error;
+          const end$ = this.afterOutage(error);
           // It would cover the button for a new connection.
           void this.loader.hide();
-          return this.backAgain$.pipe(
-            delay(loaderGone),
-            tap(() => (letGo = this.loader.hold())),
-          );
+          return end$.pipe(tap(() => (letGo = this.loader.hold())));
         },
       }),
       finalize(() => letGo()),
     );
+  }
+
+  /** Emits when the outage that a request has met is over. Any other failure stays one. */
+  private afterOutage(error: unknown): Observable<void> {
+    if (error !== MAINTENANCE_ERROR) throw error;
+    return this.backAgain$.pipe(delay(loaderGone));
   }
 
   private tellFailure(error: unknown, toast?: string, inOutage = false): void {
