@@ -228,7 +228,7 @@ test('every field of the personal information is kept', async ({ page, backend }
     City: 'Boston',
     State: 'MA',
     'ZIP code': '02108',
-    'Date of birth': new Date(1986, 2, 20),
+    'Date of birth': new Date(1986, 3, 20),
     Gender: 'Other',
   };
   await go(page, backend, '/account');
