@@ -1,7 +1,7 @@
 import type { HttpErrorResponse, HttpEvent, HttpHandler, HttpInterceptor, HttpRequest } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { catchError, defer, type Observable, of, retry, switchMap, throwError } from 'rxjs';
-import { AUTHENTICATION_CONFIG } from '~/auth/core';
+import { AUTHENTICATION_CONFIG, AuthenticationService } from '~/auth/core';
 import { I18nFacadeService, LoaderService, MobilePlatformConfig, MpLoggerService, ToastService } from '~/mobile-platform';
 import { isSameOrigin, ReqHeaders } from '~/util';
 import { AuthenticationType } from './auth-config';
@@ -15,6 +15,7 @@ export enum AuthInterceptorError {
 @Injectable()
 export class AppAuthInterceptor implements HttpInterceptor {
   private readonly auth = inject(AuthService);
+  private readonly session = inject(AuthenticationService);
   private readonly loader = inject(LoaderService);
   private readonly toasts = inject(ToastService);
   private readonly texts = inject(I18nFacadeService).featureGetter('auth');
@@ -56,6 +57,8 @@ export class AppAuthInterceptor implements HttpInterceptor {
     if (!/^\/?(mfa|osso)\//.test(path)) return;
     if (status === 401 && error?.message === AuthInterceptorError.UserNotFound) {
       void this.toasts.error(this.texts.get('user-not-found'));
+      // Before anybody says less of it.
+      this.session.end('other');
     }
     this.logger.error('MFA/OSSO error', { path, status, error });
   }

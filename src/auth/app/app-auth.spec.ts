@@ -155,11 +155,12 @@ describe('the end of a session', () => {
     await vi.waitFor(() => expect(app.router.url).toBe('/'));
   });
 
-  it('comes at once, with a word, where the device’s clock runs ahead of a fresh token', () => {
-    const { auth, toasts } = launch();
+  it('comes at once, with a word, where the device’s clock runs ahead of a fresh token', async () => {
+    const { auth, toasts, speak } = launch();
     const token = jwt({ sub: 'ada', exp: Date.now() / 1000 - 1 });
     TestBed.inject(AuthFacade).successfulLogin({ token, refreshToken: 'refresh' });
     expect(auth.loggedIn$.value).toBe(false);
+    await speak();
     expect(toasts).toEqual(['[MISSING] device-time']);
   });
 
@@ -181,7 +182,8 @@ it.each([
 ])(
   'ends the session of a member who has signed in %s when somebody else does in another tab, and says so',
   async (_, storage) => {
-    const { auth, signIn, browser, toasts, router } = launch(storage);
+    const { auth, signIn, browser, toasts, router, speak } = launch(storage);
+    await speak();
     if (browser.windows.length) {
       browser.lastWindow.answer = { jwt: TOKEN, error: '' };
       browser.lastWindow.emit('loadstop');
@@ -241,7 +243,8 @@ describe('the company’s own sign-in page', () => {
     ['comes back when', 61_000, 2, []],
     ['waits for a tap, so as not to begin for ever, when from the start', 0, 1, ['[MISSING] server-error']],
   ])('%s the back end does not know the session', async (_, age, windows, told) => {
-    const { auth, browser, http, actions, toasts, router } = start();
+    const { auth, browser, http, actions, toasts, router, speak } = start();
+    await speak();
     browser.lastWindow.answer = { jwt: TOKEN, error: '' };
     browser.lastWindow.emit('loadstop');
     await vi.waitFor(() => expect(auth.isLoggedIn()).toBe(true));

@@ -76,7 +76,7 @@ export class AuthService {
     this.error$.pipe(filter(error => error !== undefined)).subscribe(error => this.report(error));
     this.session.ended$.subscribe(session => this.explain(session));
     inject(SessionTokens).endedElsewhere$.subscribe(by => {
-      if (by === 'other') this.tellUntilRead('signed-in-elsewhere');
+      if (by === 'other') void this.tellUntilRead('signed-in-elsewhere');
       void this.leave(by, true);
     });
   }
@@ -221,13 +221,14 @@ export class AuthService {
     if (by !== 'itself' || !(wasShort || this.provider?.capabilities.postLogoffRedirect)) return;
     const { SESSION_TIMEOUT, LOGIN } = AUTH_LABEL_KEYS;
     const early = hadRunOut ? 'device-time' : LOGIN.SERVER_ERROR;
-    this.tellUntilRead(wasShort ? early : SESSION_TIMEOUT.TOAST_MESSAGE);
+    void this.tellUntilRead(wasShort ? early : SESSION_TIMEOUT.TOAST_MESSAGE);
   }
 
   /** The member may just be looking elsewhere. */
-  private tellUntilRead(key: string): void {
+  private async tellUntilRead(key: string): Promise<void> {
+    await this.textsAreThere();
     const buttons = [{ text: this.texts.get('ok'), role: 'cancel' }];
-    void this.toasts.error(this.texts.get(key), { duration: 0, buttons });
+    await this.toasts.error(this.texts.get(key), { duration: 0, buttons });
   }
 
   private report(error: string): void {
@@ -238,7 +239,11 @@ export class AuthService {
 
   /** Some errors are texts for the member, others are keys of them, which mean nothing before the language pack has come. */
   private async tell(error: string): Promise<void> {
-    if (error === ErrorCode.somethingWentWrong) await firstValueFrom(this.i18n.isReady$.pipe(filter(Boolean)));
+    if (error === ErrorCode.somethingWentWrong) await this.textsAreThere();
     await this.toasts.error(this.texts.has(error) ? this.texts.get(error) : error);
+  }
+
+  private textsAreThere(): Promise<boolean> {
+    return firstValueFrom(this.i18n.isReady$.pipe(filter(Boolean)));
   }
 }

@@ -72,9 +72,11 @@ export class AuthProviderSsoService extends AuthProvider {
   async logout(route?: string, by: EndedBy = 'member'): Promise<void> {
     this.fullyAuthenticated$.next(false);
     this.loggedIn$.next(false);
+    // A session that another tab has ended has no token left, and the company's page may serve somebody else by now.
+    const isOurs = !!this.getToken();
     this.session.end(by);
     const sso = this.config?.sso;
-    if (hasLoginUrl(sso) && sso.logoutUrl) await this.signOutAt(sso.logoutUrl);
+    if (isOurs && hasLoginUrl(sso) && sso.logoutUrl) await this.signOutAt(sso.logoutUrl);
     if (route === undefined) setTimeout(() => this.login());
     else await this.router.navigate([route]);
   }
