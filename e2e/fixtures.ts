@@ -50,10 +50,31 @@ export async function logIn(page: Page, user: string, password = PASSWORD): Prom
   await page.getByRole('button', { name: 'Log In', exact: true }).click();
 }
 
+/** Has a code sent to one of the member's contacts. */
+export async function chooseContact(page: Page, contact: string): Promise<void> {
+  await page.getByRole('listbox').click();
+  await page.getByRole('option', { name: contact }).click();
+  await page.getByRole('button', { name: 'Send Code' }).click();
+}
+
 export async function enterCode(page: Page, code: string): Promise<void> {
   await page.getByLabel('Verification Code').fill(code);
   await page.getByRole('button', { name: 'Confirm' }).click();
 }
+
+/** Builds a setting into the app that the local one has otherwise. */
+export async function set(page: Page, setting: RegExp, value: string): Promise<void> {
+  let body: string | undefined;
+  await page.route(/\/main-[^/]+\.js$/, async route => {
+    // Once: a browser that has the file already gets no second copy.
+    body ??= (await (await route.fetch()).text()).replace(setting, value);
+    await route.fulfill({ contentType: 'text/javascript', body });
+  });
+}
+
+/** The stored tokens of session and renewal. */
+export const tokens = (page: Page): Promise<(string | null)[]> =>
+  page.evaluate(() => ['auth_token', 'refresh_token'].map(name => localStorage.getItem(name)));
 
 /** Opens an address inside the running app, which a new page load would start afresh. */
 export async function open(page: Page, path: string): Promise<void> {

@@ -17,11 +17,11 @@ interface PretendedPhone {
   tapNotification(link: string): Promise<void>;
 }
 
-/** Lets the app take the browser for a phone, from the next page load on. Of its plug-ins only the calendar keeps anything. */
+/** Lets the app take the browser for a phone, from the next page load on. Of its plug-ins only calendar and in-app browser do anything. */
 export async function pretendPhone(page: Page): Promise<PretendedPhone> {
   await page.addInitScript(() => {
     const events: Record<string, unknown> = {};
-    const hear: Record<string, unknown> = {};
+    const hear: PhoneWindow['hear'] = {};
     let lastId = 0;
     const plugins: Record<string, Record<string, (options: { id: string }) => unknown>> = {
       CapacitorCalendar: {
@@ -39,7 +39,26 @@ export async function pretendPhone(page: Page): Promise<PretendedPhone> {
         internalRemoveItem: () => ({ success: true }),
       },
       PushNotifications: { requestPermissions: () => ({ receive: 'denied' }) },
+      InAppBrowser: {
+        openWebView: options => {
+          const frame = document.body.appendChild(document.createElement('iframe'));
+          const id = (frame.id = `window-${++lastId}`);
+          frame.onload = () => tell('browserPageLoaded', { id });
+          frame.src = (options as unknown as { url: string }).url;
+          return { id };
+        },
+        executeScript: options => {
+          const { id, code } = options as { id: string; code: string };
+          const page = frameOf(id)?.contentWindow as (Window & { eval(code: string): unknown }) | null;
+          const postMessage = (message: object): void => tell('messageFromWebview', { id, ...message });
+          Object.assign(page ?? {}, { mobileApp: { postMessage } });
+          page?.eval(code);
+        },
+        close: ({ id }) => frameOf(id)?.remove(),
+      },
     };
+    const tell = (name: string, event: object): void => hear[name]?.(event);
+    const frameOf = (id: string) => document.getElementById(id) as HTMLIFrameElement | null;
     const listening = [
       { name: 'addListener', rtype: 'callback' },
       { name: 'removeListener', rtype: 'promise' },
@@ -53,7 +72,7 @@ export async function pretendPhone(page: Page): Promise<PretendedPhone> {
           name,
           methods: [...Object.keys(methods).map(method => ({ name: method, rtype: 'promise' })), ...listening],
         })),
-        nativeCallback: async (_: string, __: string, { eventName }: { eventName: string }, callback: unknown) => {
+        nativeCallback: async (_: string, __: string, { eventName }: { eventName: string }, callback: () => void) => {
           hear[eventName] = callback;
           return 'listener';
         },

@@ -1,15 +1,9 @@
 import type { Page } from '@playwright/test';
 import { build, SETTINGS } from '../scripts/build.mjs';
-import { type Backend, enterCode, expect, logIn, open, PASSWORD, signIn, test } from './fixtures';
+import { type Backend, chooseContact, enterCode, expect, logIn, open, PASSWORD, set, signIn, test, tokens } from './fixtures';
 import { pretendPhone } from './phone';
 
 const dashboard = /\/page\/dashboard$/;
-
-async function chooseContact(page: Page, contact: string): Promise<void> {
-  await page.getByRole('listbox').click();
-  await page.getByRole('option', { name: contact }).click();
-  await page.getByRole('button', { name: 'Send Code' }).click();
-}
 
 test('leads a member from the login page straight to the dashboard, and a wrong password back with a notice', async ({
   page,
@@ -128,8 +122,6 @@ test('leads whoever opens an unknown address to the login page, and leaves the o
   await expect(page.getByText('Metformin').first()).toBeVisible();
 });
 
-const tokens = (page: Page) => page.evaluate(() => ['auth_token', 'refresh_token'].map(name => localStorage.getItem(name)));
-
 const guarded = [
   '/page/bulletin-board',
   '/medications',
@@ -227,16 +219,6 @@ test('renews the session on its timer, and ends it when the member does nothing'
   }).toPass();
   await expectSignedOut(page);
 });
-
-/** Builds a setting into the app that the local one has otherwise. */
-async function set(page: Page, setting: RegExp, value: string): Promise<void> {
-  let body: string | undefined;
-  await page.route(/\/main-[^/]+\.js$/, async route => {
-    // Once: a browser that has the file already gets no second copy.
-    body ??= (await (await route.fetch()).text()).replace(setting, value);
-    await route.fulfill({ contentType: 'text/javascript', body });
-  });
-}
 
 test('signs in through a frame in the desktop browsers of an installation', async ({ page }) => {
   await set(page, /signInInPage:!0/, 'signInInPage:!1');
