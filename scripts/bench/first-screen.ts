@@ -21,16 +21,18 @@ async function slowDown(page: Page, { latency, speed }: Network): Promise<void> 
   await browser.send('Emulation.setCPUThrottlingRate', { rate: 4 });
 }
 
+export interface FirstScreen {
+  /** Milliseconds until there was something to see, and until the screen was there. */
+  paint: number;
+  time: number;
+  bytes: number;
+}
+
 /**
  * Opens an address, and tells how many milliseconds the screen took and which bytes had come by then.
  * It is there once all these texts can be seen and nothing lies over the first.
  */
-export async function benchFirstScreen(
-  page: Page,
-  network: Network,
-  address: string,
-  texts: string[],
-): Promise<{ time: number; bytes: number }> {
+export async function benchFirstScreen(page: Page, network: Network, address: string, texts: string[]): Promise<FirstScreen> {
   await slowDown(page, network);
   await page.goto(address, { waitUntil: 'commit' });
   const shown = await page.waitForFunction(
@@ -46,10 +48,11 @@ export async function benchFirstScreen(
       const time = performance.now();
       const files = performance.getEntries().filter(entry => entry instanceof PerformanceResourceTiming);
       const come = files.filter(({ responseEnd }) => responseEnd && responseEnd <= time);
-      return { time, bytes: come.reduce((sum, { transferSize }) => sum + transferSize, 0) };
+      const [{ startTime: paint }] = performance.getEntriesByName('first-contentful-paint');
+      return { paint, time, bytes: come.reduce((sum, { transferSize }) => sum + transferSize, 0) };
     },
     texts,
     { polling: 'raf' },
   );
-  return (await shown.jsonValue()) ?? { time: NaN, bytes: NaN };
+  return (await shown.jsonValue()) ?? { paint: NaN, time: NaN, bytes: NaN };
 }

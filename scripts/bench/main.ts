@@ -23,15 +23,16 @@ async function repeat<T>(measure: (page: Parameters<typeof signedInAddress>[0]) 
 
 console.log(`\nMedians of ${runs.length} runs\n`);
 
-const screens = [['First screen, processor slowed 4 times', 'bytes', 'login page', 'signed in to dashboard']];
+const screens = [['First screen, processor slowed 4 times', 'bytes', 'first paint', 'login page', 'signed in to dashboard']];
 for (const network of networks) {
   const login = await repeat(page => benchFirstScreen(page, network, '/', ['Log In', 'Create an account']));
   const dashboard = await repeat(async page =>
     benchFirstScreen(page, network, await signedInAddress(page), ['Medications', 'Good ', "Today's doses", 'Metformin']),
   );
-  const seconds = (results: typeof login) => `${(median(results.map(({ time }) => time)) / 1000).toFixed(2)} s`;
+  const seconds = (results: typeof login, what: 'paint' | 'time') =>
+    `${(median(results.map(result => result[what])) / 1000).toFixed(2)} s`;
   const bytes = `${Math.round(median(login.map(({ bytes }) => bytes)) / 1000)} KB`;
-  screens.push([network.name, bytes, seconds(login), seconds(dashboard)]);
+  screens.push([network.name, bytes, seconds(login, 'paint'), seconds(login, 'time'), seconds(dashboard, 'time')]);
 }
 print(screens);
 
