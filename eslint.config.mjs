@@ -3,7 +3,7 @@ import tseslint from 'typescript-eslint';
 import { imports } from './scripts/house.mjs';
 
 export default tseslint.config(
-  { ignores: ['dist/', '.cache/', '.angular/', 'test-results/'] },
+  { ignores: ['dist/', '.cache/', '.angular/', 'test-results/', 'android/', 'ios/'] },
   {
     files: ['**/*.ts'],
     extends: [...tseslint.configs.recommended, ...tseslint.configs.stylistic],
