@@ -89,7 +89,15 @@ await tests(
   'test-results/units.json',
   vitest,
 );
-if (await built) await tests('journeys', 'npx', ['playwright', 'test', '--retries=1'], 'test-results/journeys.json', playwright);
+const isBuilt = await built;
+// Without it the build still ends well, but the app starts more slowly.
+if (isBuilt) {
+  await check('arrangement of the scripts', async () => {
+    if (readFileSync('dist/app/index.html', 'utf8').includes('data-pages=')) return;
+    throw new Error('It is not in force. Remove dist/app: the next `node scripts/build.mjs` says why.');
+  });
+}
+if (isBuilt) await tests('journeys', 'npx', ['playwright', 'test', '--retries=1'], 'test-results/journeys.json', playwright);
 
 console.log(`${results.passed} passed, ${results.failed} failed`);
 process.exit(results.failed ? 1 : 0);
