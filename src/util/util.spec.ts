@@ -119,6 +119,7 @@ it.each([
   ['<img src="x" onerror="steal()">', '<img src="x">'],
   ['<a href="javascript:steal()">a</a>', '<a>a</a>'],
   ['<p id="title" class="big" style="color: red">a</p>', '<p id="title" class="big" style="color: red">a</p>'],
+  ['<img id="body" name="body">', '<img id="body">'],
   ['<a goto="2.1" other="x">a</a>', '<a goto="2.1">a</a>'],
   ['<a href="https://law.example" target="law">a</a>', '<a href="https://law.example" target="law" rel="noopener">a</a>'],
   ['<form action="https://evil.example"><p>Password <input><button>Send</button></p></form>', '<p>Password Send</p>'],

@@ -412,6 +412,8 @@ describe('biometric sign-in', () => {
     await signInWith(phone, typed('ada'));
     await phone.auth.logout();
     await refuse(phone, typed('eve'));
+    // Typed, but never answered.
+    await TestBed.inject(CredentialStoreService).saveUnverifiedCredentials('eve', 'anything');
     await TestBed.inject(CredentialStoreService).setIsProcessing(true);
     expect(await kept()).toMatchObject({ processing: true });
     phone.signIn();

@@ -2,6 +2,7 @@ import { Location } from '@angular/common';
 import type { TestRequest } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { tryFeature } from '~/testing/feature';
+import type { Observable } from 'rxjs';
 import type { GroupedDoses } from './grouped-doses';
 import { DosageUnit, FrequencyUnit, MedicationEventStatus, type Medication, type MedicationEvent } from './medication';
 import { MedicationFacade } from './medication.facade';
@@ -158,10 +159,26 @@ describe('the lists', () => {
     expect(shown).toBe('2024-02-04');
     facade.loadMonth('2024-02', '');
     expect(shown).toBe('2024-02-04');
+  });
 
-    facade.loadMonth('2024-02', 'tom');
-    fail(ask()[1]);
-    expect(shown).toBe('');
+  it.each<{
+    list: 'todaysMedications$' | 'pastMedications$' | 'medicationsByDate$';
+    load(facade: MedicationsFacade, person: string): void;
+  }>([
+    { list: 'todaysMedications$', load: (facade, person) => facade.loadTodays(person) },
+    { list: 'pastMedications$', load: (facade, person) => facade.loadPast(person) },
+    { list: 'medicationsByDate$', load: (facade, person) => facade.loadMonth('2024-02', person) },
+  ])('shows nobody’s $list under another name, even if that person’s can’t be loaded', ({ list, load }) => {
+    const { facade, ask } = start();
+    const doses$: Observable<GroupedDoses<unknown>> = facade[list];
+    let shown = 0;
+    doses$.subscribe(({ medications }) => (shown = medications.size));
+    load(facade, '');
+    ask()[0].flush({ medications: [dose('a', 2024, 1, 4, 8, 0)], filters: [] });
+    expect(shown).toBe(1);
+    load(facade, 'tom');
+    fail(ask()[0]);
+    expect(shown).toBe(0);
   });
 
   it('sends marks and switches in turn, and then asks how many doses are left, not for the doses', () => {
