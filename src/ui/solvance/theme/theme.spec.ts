@@ -15,18 +15,19 @@ beforeEach(() => {
 });
 
 describe('the built-in themes', () => {
+  const colorsOf = (key: string) => Object.keys(SOLVANCE_THEMES.get(key)!.colorProps);
+
   it.each([
-    ['solvanceLight', 'solvance-light', 113, 21, '#005A8E'],
-    ['solvanceDark', 'solvance-dark', 109, 21, '#76D3FF'],
-    ['obbLight', 'obb-light', 109, 26, '#005A8E'],
-    ['veskGray', 'vesk-gray', 64, 20, '#52575C'],
-    ['vesk', 'vesk', 109, 20, '#ea3745'],
-    ['veskDark', 'vesk-dark', 109, 20, '#f14b58'],
-    ['wyq', 'wyq', 113, 27, '#005A8E'],
-  ])('%s is complete', (key, name, colors, sizes, primary) => {
+    ['solvanceLight', 'solvance-light', 21, '#005A8E'],
+    ['solvanceDark', 'solvance-dark', 21, '#76D3FF'],
+    ['obbLight', 'obb-light', 26, '#005A8E'],
+    ['veskGray', 'vesk-gray', 20, '#52575C'],
+    ['vesk', 'vesk', 20, '#ea3745'],
+    ['veskDark', 'vesk-dark', 20, '#f14b58'],
+    ['wyq', 'wyq', 27, '#005A8E'],
+  ])('%s is complete', (key, name, sizes, primary) => {
     const theme = SOLVANCE_THEMES.get(key)!;
     expect(theme.theme).toBe(name);
-    expect(Object.keys(theme.colorProps)).toHaveLength(colors);
     expect(Object.keys(theme.typographyProps)).toHaveLength(99);
     expect(Object.keys(theme.sizingProps)).toHaveLength(sizes);
     expect(theme.colorProps['--primary']).toBe(primary);
@@ -35,18 +36,23 @@ describe('the built-in themes', () => {
     expect(theme.sizingProps['--mega-6']).toBe(sizes > 25 ? '192px' : undefined);
   });
 
-  it('give the colour names of the light theme in the order that configurators show', () => {
-    const light = Object.entries(SOLVANCE_THEMES.get('solvanceLight')!.colorProps);
-    expect([light[0], light.at(-1)]).toEqual([
-      ['--background', '#FFFFFF'],
-      ['--system-transparent', 'transparent'],
-    ]);
-    const order = light.map(([name]) => name);
-    for (const key of ['solvanceDark', 'obbLight', 'vesk', 'veskDark', 'wyq']) {
-      const names = Object.keys(SOLVANCE_THEMES.get(key)!.colorProps);
-      expect(names).toEqual(order.filter(name => names.includes(name)));
-    }
-  });
+  it.each(['solvanceLight', 'solvanceDark', 'obbLight', 'vesk', 'veskDark', 'wyq'])(
+    '%s has the colours of the light theme in the order that configurators show, and each state of a button',
+    key => {
+      const names = colorsOf(key);
+      const mayLack = key === 'wyq' ? [] : ['--gradient-4', '--gradient-5', '--on-gradient-4', '--on-gradient-5'];
+      expect(names).toEqual(colorsOf('solvanceLight').filter(name => names.includes(name) || !mayLack.includes(name)));
+
+      const ofButtons = names.filter(name => /^--(?!on-).*(?<!-highlight)-hover$/.test(name)).map(name => name.slice(2, -6));
+      expect(ofButtons).toEqual(expect.arrayContaining(['primary', 'secondary-variant']));
+      const states = ['', '-hover', '-focus', '-active', '-rest', '-disabled'];
+      const needed = ofButtons.flatMap(color => [
+        `--${color}-focus-shadow`,
+        ...states.flatMap(state => [`--${color}${state}`, `--on-${color}${state}`]),
+      ]);
+      expect(needed.filter(name => !names.includes(name))).toEqual([]);
+    },
+  );
 
   it('define every type name', () => {
     const { typographyProps } = SOLVANCE_THEMES.get('vesk')!;
@@ -62,7 +68,9 @@ describe('the built-in themes', () => {
 describe('activating a theme', () => {
   it('writes all of its tokens and the type scale', () => {
     themes.setActiveTheme('solvanceLight', element);
-    expect(element.style).toHaveLength(113 + 90 + 99 + 21);
+    const { colorProps, typographyProps, sizingProps } = SOLVANCE_THEMES.get('solvanceLight')!;
+    const tokens = Object.entries({ ...colorProps, ...typographyProps, ...sizingProps });
+    expect(tokens.filter(([name, value]) => element.style.getPropertyValue(name) !== value)).toEqual([]);
     expect(element.style.getPropertyValue('--font-family-title-1')).toBe('BFC Display');
     expect(element.style.getPropertyValue('--h1-font-family')).toBe('grifo_sbold, Helvetica, Arial, sans-serif');
   });
