@@ -1,7 +1,7 @@
 import { fieldsOf, textOf } from '../http/fields';
 import { anyone, found, member, Refusal, type Call } from '../http/route';
 import { companyByCode, countries, type Company } from '../seed/companies';
-import type { Metadata, PersonProfile } from '../state/account';
+import type { ProfileMetadata, PersonProfile } from '../state/account';
 
 const dimensions = ({ name, file, customData, country }: Company) => ({
   country: countries[country],
@@ -21,7 +21,7 @@ export const profileRoutes = [
     return profile.metadata;
   }),
   member.put('/person-profile/update/metadata', ({ member: { profile }, body }) => {
-    profile.metadata = fieldsOf(body['metadata']) as unknown as Metadata;
+    profile.metadata = fieldsOf(body['metadata']) as unknown as ProfileMetadata;
     return profile.metadata;
   }),
   member.patch('/person-profile/update/status', ({ member: { profile }, body }) => {

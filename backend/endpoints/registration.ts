@@ -3,7 +3,7 @@ import { anyone, member, Refusal } from '../http/route';
 import { newAccount } from '../seed/accounts';
 import { companyByVariation } from '../seed/companies';
 import { registrationCountries, registrationLanguages } from '../seed/regions';
-import type { Account, Metadata } from '../state/account';
+import type { Account, ProfileMetadata } from '../state/account';
 import { accountOf, newId, type MailedLink, type State } from '../state/state';
 import { emailOfToken } from './sign-in';
 
@@ -44,7 +44,7 @@ function readNewcomer({ variation, metadata }: Fields) {
     metadata: {
       ...told,
       ...(company && { company: { code: textOf(companyCode) || company.code }, country: { code: company.country } }),
-    } as Partial<Metadata>,
+    } as Partial<ProfileMetadata>,
   };
 }
 

@@ -1,4 +1,4 @@
-import type { Account, ContactDetails, Metadata, SecondFactor } from '../state/account';
+import type { Account, ContactDetails, ProfileMetadata, SecondFactor } from '../state/account';
 import { noRecords } from '../state/records';
 import { companyByVariation } from './companies';
 import { allAccepted } from './documents';
@@ -32,7 +32,7 @@ export function newAccount(
   firstName: string,
   lastName: string,
   variation = 'US:ACME',
-  metadata: Partial<Metadata> = {},
+  metadata: Partial<ProfileMetadata> = {},
 ): Account {
   const [country, company] = variation.split(':');
   return {
@@ -60,7 +60,13 @@ export function newAccount(
 }
 
 /** An account whose owner has been through everything. */
-function settled(email: string, firstName: string, lastName: string, variation?: string, metadata?: Partial<Metadata>): Account {
+function settled(
+  email: string,
+  firstName: string,
+  lastName: string,
+  variation?: string,
+  metadata?: Partial<ProfileMetadata>,
+): Account {
   const account = newAccount(email, firstName, lastName, variation, metadata);
   const company = companyByVariation(account.profile.variation);
   account.profile.status = 'onboarded';

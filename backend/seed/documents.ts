@@ -1,4 +1,4 @@
-import type { AcceptedDocument } from '../state/account';
+import type { ProfileMetadata } from '../state/account';
 import type { Company } from './companies';
 import { de } from './legal/de';
 import { en } from './legal/en';
@@ -15,7 +15,7 @@ export const documentTypes = newest.map(({ type }) => ({ code: type }));
 export const newestDocuments = (company?: Company) =>
   company?.hasDocuments ? newest.map(document => ({ ...document, variation: company.variation })) : [];
 
-export const allAccepted = (company: Company): AcceptedDocument[] =>
+export const allAccepted = (company: Company): ProfileMetadata['acceptedDocs'] =>
   newestDocuments(company).map(({ type, version }) => ({ type, version: String(version), country: company.country }));
 
 /** The HTML of a document; in English when there is no translation. */

@@ -1,36 +1,9 @@
+import type { PersonProfile as AppProfile } from '../../src/mobile-platform/profile/profile.model';
+import type { AsJson } from './as-json';
 import type { Records } from './records';
 
-export interface AcceptedDocument {
-  type: string;
-  version: string;
-  country: string;
-}
-
-export interface Metadata {
-  firstName: string;
-  lastName: string;
-  company: { code: string };
-  country: { code: string };
-  acceptedDocs: AcceptedDocument[];
-  /** Ids of the providers whose clinics the member sees. */
-  visibleClinics: string[];
-  dob?: string | null;
-  gender?: string;
-  address1?: string;
-  apt?: string;
-  city?: string;
-  state?: string;
-  zip?: string;
-  disableCompanyChange?: boolean;
-}
-
-export interface PersonProfile {
-  _id: string;
-  email: string;
-  variation: string;
-  status: 'onboarding' | 'onboarded';
-  metadata: Metadata;
-}
+export type PersonProfile = AsJson<AppProfile>;
+export type ProfileMetadata = PersonProfile['metadata'];
 
 export interface ContactDetails {
   emailList: { label: string; emailAddress: string; accountEmail?: true }[];

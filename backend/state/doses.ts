@@ -1,16 +1,9 @@
 import { format, isBefore, parseISO, set, startOfDay } from 'date-fns';
+import type { MedicationEvent } from '../../src/data/medications/medication';
+import type { AsJson } from './as-json';
 import type { Medication, Records } from './records';
 
-export interface Dose {
-  /** Of the medication. */
-  _id: string;
-  eventId: string;
-  name: string;
-  dosage: number;
-  dosageUnits: string;
-  time: string;
-  status: 'TAKEN' | null;
-}
+export type Dose = AsJson<MedicationEvent>;
 
 /** Made from the plan, so that a mark on the dose outlives every reload. It goes into addresses as it stands. */
 const eventId = (medicationId: string, day: Date, position: number) => `${medicationId}.${format(day, 'yyyy-MM-dd')}.${position}`;

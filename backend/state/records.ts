@@ -1,71 +1,15 @@
-export interface Reminders {
-  _id: string;
-  active: boolean;
-  startDate: string;
-  /** The first day after the plan; empty while it is ongoing. */
-  activeUntil: string;
-  duration: { value: number; units: 'D' };
-  /** Every day, on days of the week, or as needed. */
-  frequency: { value: number; units: 'D' | 'W' | 'TAN' };
-  occurrences: { isoDayOfWeek: number | null; time: string }[];
-}
+import type { Appointment } from '../../src/data/appointments/appointment';
+import type { FamilyMember } from '../../src/data/family-members/family-member';
+import type { Medication as AppMedication, MedicationReminders } from '../../src/data/medications/medication';
+import type { Note } from '../../src/data/notes/note';
+import type { Task } from '../../src/data/tasks/task';
+import type { AsJson } from './as-json';
 
-export interface Medication {
-  _id: string;
-  name: string;
-  dosage: number;
-  dosageUnits: 'P' | 'ML' | 'MG' | 'G' | 'CC';
-  /** Absent for the member's own. */
-  familyMemberId?: string;
-  active: boolean;
-  archived: boolean;
-  reminders: Reminders;
-}
+export type { Appointment, FamilyMember, Note, Task };
 
-export interface Appointment {
-  _id: string;
-  date: string;
-  title: string;
-  providerName: string;
-  providerAddress?: string;
-  providerPhoneNumber?: string;
-  familyMemberId: string | null;
-  /** In hours. */
-  duration: number;
-  calendarEventId?: string | null;
-}
-
-export interface Task {
-  _id: string;
-  title: string;
-  notes: string;
-  dueDate: string;
-  location: string;
-  completed: boolean;
-}
-
-export interface Note {
-  _id: string;
-  title: string;
-  body: string;
-  provider: string;
-  diagnosis: string;
-  recommendedTests: string;
-  recommendedRx: string;
-  recommendedTreatments: string;
-  familyMemberId: string | null;
-  updatedAt: string;
-}
-
-export interface FamilyMember {
-  _id: string;
-  firstName: string;
-  lastName: string;
-  relationship: string;
-  gender: string;
-  dob: string;
-  imageId?: string;
-}
+/** A whole plan: the app also copes with less. */
+export type Reminders = AsJson<Required<MedicationReminders>>;
+export type Medication = AsJson<Omit<AppMedication, 'reminders'>> & { reminders: Reminders };
 
 export interface Image {
   type: string;

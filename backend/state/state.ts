@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { IncomingHttpHeaders } from 'node:http';
 import { sampleAccounts } from '../seed/accounts';
-import type { Account, Metadata } from './account';
+import type { Account, ProfileMetadata } from './account';
 
 export interface Session {
   account: Account;
@@ -58,7 +58,7 @@ export interface State {
   endedTokens: Set<string>;
   links: MailedLink[];
   /** What newcomers told of themselves before they registered, by e-mail address in small letters. */
-  newcomers: Map<string, { variation: string; metadata: Partial<Metadata> }>;
+  newcomers: Map<string, { variation: string; metadata: Partial<ProfileMetadata> }>;
   supportIncidents: number;
   answers: SetAnswer[];
   requests: LoggedRequest[];

@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { map, type Observable } from 'rxjs';
 import { ApiService } from '~/mobile-platform';
-import type { Appointment, NewAppointment } from './appointments.store';
+import type { Appointment, NewAppointment } from './appointment';
 
 @Injectable({ providedIn: 'root' })
 export class AppointmentsApiService {

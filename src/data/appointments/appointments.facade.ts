@@ -3,7 +3,8 @@ import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { ownRecord } from '~/util';
 import type { Observable } from 'rxjs';
-import { AppointmentsActions, appointmentsFeature, type Appointment, type NewAppointment } from './appointments.store';
+import { AppointmentsActions, appointmentsFeature } from './appointments.store';
+import type { Appointment, NewAppointment } from './appointment';
 
 @Injectable({ providedIn: 'root' })
 export class AppointmentsFacadeService {

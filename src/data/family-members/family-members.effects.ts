@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { FeatureEffects } from '~/mobile-platform';
 import { fullName } from '~/util';
-import { readMemberForm, toMemberForm } from './family-member';
+import { readMemberForm, toMemberForm } from './member-form';
 import { FamilyMembersService } from './family-members.service';
 import { FamilyMemberActions, FamilyMembersActions } from './family-members.store';
 

@@ -3,7 +3,8 @@ import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { ownRecord } from '~/util';
 import { distinctUntilChanged, filter, map, of, startWith, switchMap, type Observable } from 'rxjs';
-import { FamilyMemberActions, FamilyMembersActions, familyMembersFeature, type FamilyMember } from './family-members.store';
+import { FamilyMemberActions, FamilyMembersActions, familyMembersFeature } from './family-members.store';
+import type { FamilyMember } from './family-member';
 
 /** The people for whom the member keeps medications, appointments and notes. */
 @Injectable({ providedIn: 'root' })

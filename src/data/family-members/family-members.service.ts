@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import type { Observable } from 'rxjs';
 import { ApiService } from '~/mobile-platform';
-import type { FamilyMember } from './family-members.store';
+import type { FamilyMember } from './family-member';
 
 @Injectable({ providedIn: 'root' })
 export class FamilyMembersService {

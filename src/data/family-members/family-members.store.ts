@@ -1,18 +1,5 @@
 import { createActionGroup, createFeature, createReducer, emptyProps, on, props } from '@ngrx/store';
-
-export interface FamilyMember {
-  _id: string;
-  firstName: string;
-  lastName: string;
-  /** Key of the value list "relationship-list". */
-  relationship: string;
-  /** Key of the value list "gender-list"; may be empty. */
-  gender: string;
-  /** Date of birth, as an ISO 8601 text. */
-  dob: string;
-  /** The stored photo, if there is one. */
-  imageId?: string | null;
-}
+import type { FamilyMember } from './family-member';
 
 type Failure = { payload: unknown };
 

@@ -1,0 +1,18 @@
+export interface Appointment {
+  _id: string;
+  /** Start, as an instant in UTC with milliseconds. */
+  date: string;
+  /** Reason of the visit. */
+  title: string;
+  providerName: string;
+  providerAddress?: string;
+  providerPhoneNumber?: string;
+  /** For whom it is; null for the member. */
+  familyMemberId: string | null;
+  /** In hours; 0 when none was chosen. */
+  duration: number;
+  /** The copy in the phone's calendar. */
+  calendarEventId?: string | null;
+}
+
+export type NewAppointment = Omit<Appointment, '_id'>;
