@@ -2,8 +2,14 @@ import { inject, Injectable } from '@angular/core';
 import { combineLatest } from 'rxjs';
 import { AppVersion } from '~/device';
 import { environment } from '~/environments';
-import { DimensionService, type PersonProfile, PersonProfileFacadeService } from '~/mobile-platform';
-import { CompanyCustomDataKey, distinctUntilDeepChanged, filterDefinedValues, HierarchyId } from '~/util';
+import {
+  CompanyCustomDataKey,
+  DimensionService,
+  HierarchyId,
+  type PersonProfile,
+  PersonProfileFacadeService,
+} from '~/mobile-platform';
+import { distinctUntilDeepChanged, filterDefinedValues } from '~/util';
 import { AnalyticsAgent } from './analytics-agent';
 
 export interface IndustryInfo {

@@ -21,8 +21,14 @@ import {
   tap,
 } from 'rxjs';
 import { AuthenticationService, type EndedBy, type EndedSession, SessionTokens } from '~/auth/core';
-import { I18nFacadeService, MpLoggerService, PersonProfileFacadeService, ToastService } from '~/mobile-platform';
-import { ErrorCode, MAINTENANCE_ERROR, OnboardingStatus, ROUTES } from '~/util';
+import {
+  I18nFacadeService,
+  MpLoggerService,
+  OnboardingStatus,
+  PersonProfileFacadeService,
+  ToastService,
+} from '~/mobile-platform';
+import { ErrorCode, MAINTENANCE_ERROR, ROUTES } from '~/util';
 import { type AuthenticationType, type AuthProviderConfig, DEFAULT_AUTH_PROVIDER_CONFIG, isOssoConfig } from './auth-config';
 import { AuthCapability, type AuthProvider } from './auth-provider';
 import { AuthenticationConfigService } from './authentication-config.service';

@@ -1,7 +1,15 @@
 import { inject, Injectable } from '@angular/core';
 import { Phone } from '~/device';
 import { MpLoggerService, SecureStorageService } from '~/mobile-platform';
-import { BiometricStorageKey } from '~/util';
+
+/** Keys of the secure store under which biometric sign-in keeps its credentials. */
+enum BiometricStorageKey {
+  VERIFIED_USERNAME = 'verified_username',
+  VERIFIED_PASSWORD = 'verified_password',
+  UNVERIFIED_USERNAME = 'unverified_username',
+  UNVERIFIED_PASSWORD = 'unverified_password',
+  BIOMETRIC_PROCESSING = 'processing',
+}
 
 export interface StoredCredentials {
   username: string;

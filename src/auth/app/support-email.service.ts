@@ -3,8 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Actions, ofType } from '@ngrx/effects';
 import { combineLatest, map, type Observable, startWith } from 'rxjs';
 import { MfaActions, type SupportEmailSource } from '~/auth/core';
-import { DimensionService } from '~/mobile-platform';
-import { CompanyCustomDataKey, CountryCustomDataKey, HierarchyId } from '~/util';
+import { CompanyCustomDataKey, CountryCustomDataKey, DimensionService, HierarchyId } from '~/mobile-platform';
 
 /** Where the sign-in screens send a member for help: to their company, or else to their country's office. */
 @Injectable({ providedIn: 'root' })

@@ -1,8 +1,14 @@
 import { inject, Injectable } from '@angular/core';
-import { CompanyCustomDataKey, CompanyInfoVisibility, HierarchyId } from '~/util';
 import { map, type Observable } from 'rxjs';
-import { ApiService, type CustomData, DimensionService } from '~/mobile-platform';
+import { ApiService, CompanyCustomDataKey, type CustomData, DimensionService, HierarchyId } from '~/mobile-platform';
 import { getStrapiImageUrl, StrapiImageSizeEnum } from './cms-image';
+
+/** What the company screens show of the member's company. */
+export enum CompanyInfoVisibility {
+  Name = 'name',
+  Logo = 'logo',
+  Both = 'both',
+}
 
 /** A company as anybody may see it who knows its code. */
 export interface CompanyDetails {

@@ -1,3 +1,19 @@
+export enum HierarchyId {
+  Country = 'country',
+  Company = 'company',
+}
+
+export enum CompanyCustomDataKey {
+  companyInfoVisibility = 'company-info-visibility',
+  companyCode = 'company-code',
+  contacts = 'contacts',
+  industryInfo = 'industry-info',
+}
+
+export enum CountryCustomDataKey {
+  contacts = 'contacts',
+}
+
 /** A picture of the content management system, with smaller renditions where it made some. */
 export interface CmsImage {
   url?: string;

@@ -1,8 +1,7 @@
 import { inject, Injectable } from '@angular/core';
-import type { OnboardingStatus } from '~/util';
 import { map, type Observable, type OperatorFunction } from 'rxjs';
 import { ApiService } from '../config/api.service';
-import type { PersonProfile, ProfileMetadata } from './profile.model';
+import type { OnboardingStatus, PersonProfile, ProfileMetadata } from './profile.model';
 
 /** The whole metadata come back, the changed fields among them; any other answer would leave the app without its member. */
 function expectMetadata(changed: Partial<ProfileMetadata>): OperatorFunction<Partial<ProfileMetadata> | null, ProfileMetadata> {

@@ -1,9 +1,9 @@
 import { inject, Injectable } from '@angular/core';
 import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { filterDefinedValues, type OnboardingStatus } from '~/util';
+import { filterDefinedValues } from '~/util';
 import { filter, firstValueFrom, map } from 'rxjs';
-import type { ProfileMetadata } from './profile.model';
+import type { OnboardingStatus, ProfileMetadata } from './profile.model';
 import { PersonProfileActions, personProfileFeature } from './profile.store';
 
 /** The signed-in member. */

@@ -1,4 +1,7 @@
-import type { OnboardingStatus } from '~/util';
+export enum OnboardingStatus {
+  Onboarding = 'onboarding',
+  Onboarded = 'onboarded',
+}
 
 /** One legal document as the member accepted it. */
 export interface AcceptedDocument {

@@ -1,7 +1,7 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Store } from '@ngrx/store';
-import { OnboardingStatus } from '~/util';
+import { OnboardingStatus } from './profile.model';
 import { PlatformTestingModule } from '~/testing/platform';
 import { DimensionService, UserDimensionsModule } from '../dimensions';
 import { SessionActions } from '../session/session';

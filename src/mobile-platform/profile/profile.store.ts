@@ -1,7 +1,6 @@
 import { createAction, createFeature, createReducer, on, props, type Action } from '@ngrx/store';
-import type { OnboardingStatus } from '~/util';
 import { asked, idle, refused, type RequestState } from '../effects/request-state';
-import type { PersonProfile, ProfileMetadata } from './profile.model';
+import type { OnboardingStatus, PersonProfile, ProfileMetadata } from './profile.model';
 
 type Fields = Partial<ProfileMetadata>;
 

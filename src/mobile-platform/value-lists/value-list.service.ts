@@ -8,6 +8,11 @@ import { I18nStoreModule } from '../translations/i18n.module';
 import { VariationsModule } from '../variations/variations.module';
 import { VariationsService } from '../variations/variations.service';
 
+export enum ValueListName {
+  gender = 'gender-list',
+  relationship = 'relationship-list',
+}
+
 export interface ValueListItem {
   key: string;
   /** The text that the member sees. */

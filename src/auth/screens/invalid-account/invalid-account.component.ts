@@ -4,8 +4,7 @@ import { ActivatedRoute } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 import { catchError, distinctUntilChanged, map, of, switchMap } from 'rxjs';
 import { CompanyService } from '~/data/company';
-import { type CustomData, DimensionService } from '~/mobile-platform';
-import { CompanyCustomDataKey } from '~/util';
+import { CompanyCustomDataKey, type CustomData, DimensionService } from '~/mobile-platform';
 
 /** Tells a member that their address may not use the app, and who can help. */
 @Component({

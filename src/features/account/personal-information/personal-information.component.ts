@@ -14,10 +14,11 @@ import {
   PersonProfileFacadeService,
   type ProfileMetadata,
   ToastService,
+  ValueListName,
   ValueListService,
   VariationsService,
 } from '~/mobile-platform';
-import { ErrorCode, filterDefinedValues, MAINTENANCE_ERROR, ValueListName } from '~/util';
+import { ErrorCode, filterDefinedValues, MAINTENANCE_ERROR } from '~/util';
 import { PageTask } from '../page-task.service';
 
 /** By the name of a field: "read-only", or any other word for one that the member may change. */

@@ -2,9 +2,9 @@ import { ChangeDetectionStrategy, Component, inject, type OnDestroy } from '@ang
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { familyMemberImagePath, FamilyMembersFacadeService } from '~/data/family-members';
-import { I18nFacadeService, valueOf, ValueListService } from '~/mobile-platform';
+import { I18nFacadeService, ValueListName, ValueListService, valueOf } from '~/mobile-platform';
 import { DetailsHeaderService } from '~/shared';
-import { fullName, linkTo, ROUTES, ValueListName } from '~/util';
+import { fullName, linkTo, ROUTES } from '~/util';
 import { filter } from 'rxjs';
 import { placeholderPicture } from '../placeholder';
 

@@ -15,9 +15,8 @@ import {
 } from '~/data/family-members';
 import { Camera, HardwareBack } from '~/device';
 import { fillPristine, openRecordForm, type Choice } from '~/fields';
-import { I18nFacadeService, LoaderService, ToastService, ValueListService } from '~/mobile-platform';
+import { I18nFacadeService, LoaderService, ToastService, ValueListName, ValueListService } from '~/mobile-platform';
 import { ModalDialogButtonAction, ModalDialogService } from '~/shared';
-import { ValueListName } from '~/util';
 import { formatISO } from 'date-fns';
 import { BehaviorSubject, catchError, EMPTY, map, switchMap, type Observable } from 'rxjs';
 import { placeholderPicture } from '../placeholder';

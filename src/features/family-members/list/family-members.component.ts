@@ -2,9 +2,9 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { familyMemberImagePath, FamilyMembersFacadeService } from '~/data/family-members';
-import { valueOf, ValueListService } from '~/mobile-platform';
+import { ValueListName, ValueListService, valueOf } from '~/mobile-platform';
 import { HeaderService } from '~/shared';
-import { fullName, initials, linkTo, ROUTES, ValueListName } from '~/util';
+import { fullName, initials, linkTo, ROUTES } from '~/util';
 
 /** The people whom the member looks after. */
 @Component({

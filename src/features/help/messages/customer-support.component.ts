@@ -3,8 +3,8 @@ import { partition, sortBy } from 'es-toolkit';
 import { firstValueFrom } from 'rxjs';
 import { CustomerSupportApiService, deviceDetails, type FeedbackRequest, type MessageReply } from '~/data/support';
 import { AppVersion } from '~/device';
-import { DimensionService, PluginsFacadeService, type ValueListItem } from '~/mobile-platform';
-import { HierarchyId, linkTo, ROUTES } from '~/util';
+import { DimensionService, HierarchyId, PluginsFacadeService, type ValueListItem } from '~/mobile-platform';
+import { linkTo, ROUTES } from '~/util';
 
 const faqLink = linkTo(ROUTES.ACCOUNT.FAQ_LIST);
 

@@ -5,10 +5,10 @@ import type { ViewWillEnter } from '@ionic/angular/common';
 import { NavController } from '@ionic/angular/nav-controller';
 import { catchError, combineLatest, EMPTY, filter, firstValueFrom } from 'rxjs';
 import { BlackListService } from '~/auth/app';
-import { CompanyService } from '~/data/company';
+import { type CompanyInfoVisibility, CompanyService } from '~/data/company';
 import { DocumentFacadeService, toAcceptedDocuments } from '~/data/documents';
-import { DimensionService, I18nFacadeService, LoaderService } from '~/mobile-platform';
-import { CompanyCustomDataKey, type CompanyInfoVisibility, emailPattern, ROUTES } from '~/util';
+import { CompanyCustomDataKey, DimensionService, I18nFacadeService, LoaderService } from '~/mobile-platform';
+import { emailPattern, ROUTES } from '~/util';
 import { RegistrationAttempt } from '../attempt.service';
 import { RegistrationService } from '../registration.service';
 
