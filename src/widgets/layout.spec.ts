@@ -5,6 +5,8 @@ import { QuarlConfigService, type Block, type BlockOptions } from '~/widget-core
 import { TestBed } from '@angular/core/testing';
 import card from './card/manifest.json';
 import { WidgetModule as CardModule } from './card/widget.module';
+import carousel from './carousel/manifest.json';
+import { WidgetModule as CarouselModule } from './carousel/widget.module';
 import container from './container/manifest.json';
 import { WidgetModule as ContainerModule } from './container/widget.module';
 import labelManifest from './label/manifest.json';
@@ -17,6 +19,7 @@ const widgets = {
   container: { module: ContainerModule, ...container },
   row: { module: RowModule, ...row },
   card: { module: CardModule, ...card },
+  carousel: { module: CarouselModule, ...carousel },
 };
 const went = vi.fn();
 
@@ -79,6 +82,27 @@ describe('a container', () => {
     const { style } = find('quarl-slot[name=content]');
     expect([style.display, style.justifyContent]).toEqual([slotDisplay, justify]);
     expect(find('quarl-slot[name=content]').parentElement?.style.display).toBe(display);
+  });
+});
+
+describe('side by side with others', () => {
+  const right = (element: Element): number => Math.round(element.getBoundingClientRect().right);
+
+  it('a hidden block has no place', async () => {
+    const [one, two, gone] = ['One', 'Two', 'Gone'].flatMap(label);
+    const hidden = { ...gone, options: { hideIf: 'true' } };
+    const options = { display: 'flex', justifyContent: 'space-between' };
+    const { find, host, text } = draw('container', options, { content: [one, two, hidden] });
+    await expect.poll(text).toBe('OneTwo');
+    expect(right(host.querySelectorAll('p')[1])).toBe(right(find('quarl-slot[name=content]')));
+  });
+
+  it('a carousel has what room there is', async () => {
+    const slides: Block = { id: 'slides', type: 'carousel', options: { numberOfSlides: 2 }, items: {} };
+    const { find, host } = draw('container', { display: 'flex' }, { content: [...label('Go'), slides] });
+    await expect.poll(() => host.querySelector('.carousel-widget')).not.toBeNull();
+    expect(find('.carousel-widget').offsetWidth).toBeGreaterThan(100);
+    expect(right(find('.carousel-widget'))).toBe(right(find('quarl-slot[name=content]')));
   });
 });
 

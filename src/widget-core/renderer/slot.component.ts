@@ -25,7 +25,24 @@ import type { Widget } from './widget-base.component';
     @if (editor) {
       <ng-container *ngComponentOutlet="editor; inputs: { blocks: slotConfig }" />
     }`,
-  styles: '.qrl-c-slot { min-width: 100%; overflow-wrap: break-word; }',
+  styles: `
+    .qrl-c-slot {
+      min-width: 100%;
+      max-width: 100%;
+      overflow-wrap: break-word;
+    }
+
+    /* A hidden block has no place among those that a box lays out. */
+    .qrl-c-slot > :empty {
+      display: none;
+    }
+
+    /* Blocks that fill the line have no width of their own, and none would be left for them side by side with others. */
+    .qrl-c-slot > :has(> .qrl-c-line) {
+      width: 100%;
+      min-width: 0;
+    }
+  `,
   encapsulation: ViewEncapsulation.None,
   changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'qrl-c-slot' },

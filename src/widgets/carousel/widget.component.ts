@@ -15,6 +15,7 @@ export interface CarouselConfig {
   standalone: false,
   encapsulation: ViewEncapsulation.None,
   changeDetection: ChangeDetectionStrategy.OnPush,
+  host: { class: 'qrl-c-line' },
 })
 export class CarouselWidgetComponent extends WidgetBaseComponent<CarouselConfig> {
   override readonly __slottable = true;

@@ -19,6 +19,7 @@ export interface DividerConfig {
   template: '<div [style]="styles"></div>',
   standalone: false,
   changeDetection: ChangeDetectionStrategy.OnPush,
+  host: { '[class.qrl-c-line]': '!config.width' },
 })
 export class DividerWidgetComponent extends WidgetBaseComponent<DividerConfig> {
   get styles(): StyleMap {

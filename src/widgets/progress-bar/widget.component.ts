@@ -19,6 +19,7 @@ export type ProgressBarConfig = BoxStyleConfig & { barColor?: string };
   standalone: false,
   encapsulation: ViewEncapsulation.None,
   changeDetection: ChangeDetectionStrategy.OnPush,
+  host: { '[class.qrl-c-line]': '!config.width' },
 })
 export class ProgressBarWidgetComponent extends WidgetBaseComponent<ProgressBarConfig> {
   override readonly __databound = true;

@@ -13,14 +13,11 @@ export interface SelectionOption {
     @for (option of options; track $index) {
       <ostrel-chip
         class="selectable-labels__chip"
-        role="button"
-        tabindex="0"
+        uiPressable
         [attr.aria-pressed]="isSelected(option)"
         [theme]="getTheme(option)"
         [isRemovable]="false"
         (click)="doClick(option)"
-        (keydown.enter)="doClick(option)"
-        (keydown.space)="$event.preventDefault(); doClick(option)"
         >{{ option.label }}</ostrel-chip
       >
     }

@@ -22,6 +22,7 @@ export type SelectorConfig = SpacingStyleConfig & {
   </div>`,
   standalone: false,
   changeDetection: ChangeDetectionStrategy.OnPush,
+  host: { class: 'qrl-c-line' },
 })
 export class SelectorWidgetComponent extends WidgetBaseComponent<SelectorConfig> {
   override readonly __databound = true;
