@@ -31,11 +31,16 @@ const addressesIn = name => process.env[name].split(' ').filter(Boolean);
 
 const safe = /^https:\/\/|^http:\/\/(localhost|127(\.\d+){3}|\[::1\])([:/]|$)/;
 
-/** What designed pages begin with, and what members may see before one, by the names of the files that are imported later. */
+/**
+ * Scripts that the app imports later, named after their files, or after their folders where the file is an `index.ts`.
+ * They decide how all others are grouped.
+ */
 const scripts = {
+  // Every designed page starts with them.
   page: ['content-page.module', 'frame', 'loading-controller'],
+  // Members may need them before they see a designed page.
   sooner: ['dialogs', 'documents', 'frame', 'loading-controller', 'mfa', 'pages'],
-  // Hands whole packages to the blocks.
+  // It hands whole packages to the blocks of a page.
   late: 'page-modules',
 };
 

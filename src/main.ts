@@ -19,7 +19,7 @@ async function moveStyles(): Promise<void> {
   late.remove();
 }
 
-// In a frame of its own, the app is only where a sign-in ends: the page around reads the address, which has to stay as it is.
+// Inside a frame, the app is only the page on which a sign-in ends. The page around it reads the address: a started app would change it.
 if (!window.frameElement) {
   moveStyles()
     .then(() => platformBrowser().bootstrapModule(AppModule))

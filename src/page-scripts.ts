@@ -1,6 +1,7 @@
-// Pages take much code. When the app was opened on the way to one, it follows once the app's own has come, and loads while that starts.
+// Designed pages need large scripts of their own. If the address leads to such a page, this fetches them right after the app's own scripts,
+// while the app is still starting, instead of when the page is opened.
 const leadsToPage = /^\/(login-verify|page)\b/.test(location.pathname);
-/** The build names there what pages need. */
+/** The build lists the scripts of pages in its attribute `data-pages`. */
 const main = document.querySelector<HTMLScriptElement>('script[data-pages]');
 
 if (main && leadsToPage && !window.frameElement) {

@@ -1,11 +1,11 @@
-// Arranges the scripts of a build for slow networks, where each request costs more than its bytes. The bundler makes a large first load
-// and many small files after it. Of these, this makes
-//   polyfills, main   what the first screen runs, without what only the blocks of designed pages may ask for (see split.mjs),
-//                     and the tiny scripts that it would soon ask for
-//   page, blocks      what the first designed page needs, and its blocks: one file starts while the other is still on its way
-//   shared            what of it members may need before, too
-//   common            the little of it that other screens need, so that they don't load all
-// and leaves the rest to the bundler.
+// Groups the scripts of a build anew for slow networks, where each request costs more than its bytes. The bundler makes a large first load
+// and many small files after it. This makes of them:
+//   polyfills, main   what the first screen runs, and the tiny scripts that it asks for soon after.
+//                     What only the blocks of designed pages can ask for is taken out before (see split.mjs).
+//   page, blocks      what every designed page needs, and what its blocks need: the page starts while the blocks are still on their way
+//   shared            the part of both that members may also need before they see such a page
+//   common            the small part of both that other screens need, so that these don't load the rest
+// All other scripts stay as the bundler made them.
 import { transform } from 'esbuild';
 import { readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { resolve } from 'node:path';
@@ -18,8 +18,8 @@ const tiny = 4000;
 const little = 15_000;
 
 /**
- * The options name scripts that the app imports later, as the bundler names them: `page` what a designed page begins with, `sooner` what
- * members may need before one, and `late` the script that hands whole packages to the blocks.
+ * The options name scripts that the app imports later, as the bundler does: `page` those that every designed page starts with, `sooner`
+ * those that members may need before one, and `late` the one that hands whole packages to the blocks.
  * The bundler must not have shortened the names in its scripts. When anything fails, the folder stays as it was.
  */
 export async function arrange(folder, { page, sooner, late }) {

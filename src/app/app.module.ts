@@ -14,7 +14,7 @@ import { AppointmentsStoreModule } from '~/data/appointments';
 import { DocumentStoreModule } from '~/data/documents';
 import { APP_AUTH_CONFIG, environment } from '~/environments';
 import {
-  AppRest,
+  FirstScreen,
   I18nStoreModule,
   LoaderModule,
   LocalizationModule,
@@ -38,7 +38,7 @@ import { AppComponent } from './app.component';
 import { APP_ROUTES } from './app.routes';
 import { provideMobileKit } from './mobile-kit';
 import { PatientUrlSerializer } from './own-links';
-import { PreloadAtRest } from './preloading';
+import { PreloadOtherScreens } from './preloading';
 import { TimeLabelModule } from './greeting/time-label.module';
 import { DynamicLoaderModule } from './widget-loading/dynamic-loader.module';
 import { WidgetRegistryService } from './widget-loading/widget-registry.service';
@@ -61,7 +61,7 @@ import { WidgetRegistryService } from './widget-loading/widget-registry.service'
       routes: [],
       defaultPageStyle: 'background: white',
     }),
-    RouterModule.forRoot(APP_ROUTES, { preloadingStrategy: PreloadAtRest }),
+    RouterModule.forRoot(APP_ROUTES, { preloadingStrategy: PreloadOtherScreens }),
     DynamicComponentLoaderModule.forRootDeferred(),
     SolvanceGlobalStylesModule,
     SolvanceAuthModule.forRoot(APP_AUTH_CONFIG),
@@ -104,7 +104,7 @@ export class AppModule {
   constructor() {
     const icons = inject(KvrSvgService);
     // Until then they come from their files, one by one.
-    void inject(AppRest).reached.then(() => icons.preloadAll());
+    void inject(FirstScreen).complete.then(() => icons.preloadAll());
     inject(KvrConfigService).setFormV2(true);
     inject(WidgetRegistryService).start();
     inject(PagePreparationService).start(inject(AuthService).fullyAuthenticated$);

@@ -1,17 +1,17 @@
 import { inject, Injectable } from '@angular/core';
 import { PreloadAllModules, type Route } from '@angular/router';
 import { EMPTY, from, type Observable, switchMap } from 'rxjs';
-import { AppRest } from '~/mobile-platform';
+import { FirstScreen } from '~/mobile-platform';
 import { isConfigurator } from '~/widget-core';
 
 /** Loads the code of all other screens, once the first one is complete. */
 @Injectable({ providedIn: 'root' })
-export class PreloadAtRest extends PreloadAllModules {
-  private readonly rest = inject(AppRest);
+export class PreloadOtherScreens extends PreloadAllModules {
+  private readonly firstScreen = inject(FirstScreen);
 
   override preload(route: Route, load: () => Observable<unknown>): Observable<unknown> {
     // Only designers open the panels of blocks.
     if (isConfigurator(route.path ?? '')) return EMPTY;
-    return from(this.rest.reached).pipe(switchMap(() => super.preload(route, load)));
+    return from(this.firstScreen.complete).pipe(switchMap(() => super.preload(route, load)));
   }
 }

@@ -1,4 +1,4 @@
-export type { AuthFailure } from './answer';
+export type { AuthFailure } from './send-request';
 export * from './auth.module';
 export * from './config/auth-config';
 export * from './config/tokens';
@@ -23,7 +23,7 @@ export * from './mfa/mfa.service';
 export * from './mfa/mfa-component.service';
 export * from './mfa/mfa-store.service';
 export * from './mfa/phone-number-validator';
-export * from './osso/country-codes';
+export * from './osso/country-flags';
 export * from './osso/invitation';
 export * from './osso/login-form.component';
 export * from './osso/login.facade';

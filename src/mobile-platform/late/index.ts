@@ -1,2 +1,2 @@
-export * from './app-rest.service';
+export * from './first-screen.service';
 export * from './late-service';

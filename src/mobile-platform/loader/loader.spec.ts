@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { LoadingController } from '@ionic/angular/loading-controller';
 import { PlatformTestingModule } from '~/testing/platform';
-import { AppRest } from '../late';
+import { FirstScreen } from '../late';
 import { LoaderModule, LoaderService } from './index';
 
 /** Overlays that take 50 ms to be made. */
@@ -22,7 +22,7 @@ async function start() {
     imports: [PlatformTestingModule, LoaderModule.forRoot({ delay: 0, loaderOptions: { duration: 0 } })],
     providers: [
       { provide: LoadingController, useValue: controller },
-      { provide: AppRest, useValue: { reached: Promise.resolve() } },
+      { provide: FirstScreen, useValue: { complete: Promise.resolve() } },
     ],
   });
   const loader = TestBed.inject(LoaderService);

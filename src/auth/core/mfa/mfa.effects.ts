@@ -3,7 +3,7 @@ import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { type Action, Store } from '@ngrx/store';
 import { concat, defer, map, mergeMap, type Observable, type ObservableInput, switchMap, take, takeUntil, tap } from 'rxjs';
 import { parseJson } from '~/util';
-import { answer } from '../answer';
+import { sendRequest } from '../send-request';
 import { AUTHENTICATION_CONFIG } from '../config/tokens';
 import { AuthNotifications } from '../labels/notifications';
 import { AuthenticationActions, noAction, SESSION_END } from '../session/authentication.actions';
@@ -35,7 +35,7 @@ export class MfaEffects {
   readonly loadUserInfo$ = createEffect(() =>
     this.actions$.pipe(
       ofType(MfaActions.loadUserInfo),
-      answer({
+      sendRequest({
         request: () => this.userInfo(),
         success: ({ body }) => (body ? [MfaActions.loadUserInfoSuccess(body)] : []),
         failed: error => {
@@ -68,7 +68,7 @@ export class MfaEffects {
   readonly loadUserInfoOnly$ = createEffect(() =>
     this.actions$.pipe(
       ofType(MfaActions.loadUserInfoOnly),
-      answer({
+      sendRequest({
         request: () => this.userInfo(),
         success: ({ body }) => (body ? [MfaActions.loadUserInfoOnlySuccess(body)] : []),
         failed: error => this.failure(error, MfaActions.loadUserInfoOnlyFailure),
@@ -79,7 +79,7 @@ export class MfaEffects {
   readonly createUser$ = createEffect(() =>
     this.actions$.pipe(
       ofType(MfaActions.createUser),
-      answer({
+      sendRequest({
         request: () => this.ask(() => this.mfa.createUser(devicePrint(), this.locale())),
         success: () => [MfaActions.loadUserInfo({ contacts: true })],
         failed: error => this.failure(error, MfaActions.createUserFail),
@@ -90,7 +90,7 @@ export class MfaEffects {
   readonly loadSystemInfo$ = createEffect(() =>
     this.actions$.pipe(
       ofType(MfaActions.loadSystemInfo),
-      answer({
+      sendRequest({
         request: () => this.ask(() => this.mfa.loadSystemInfo()),
         success: ({ body }) => [MfaActions.loadSystemInfoSuccess(body ?? {})],
         failed: error => this.failure(error, MfaActions.loadSystemInfoFail),
@@ -101,7 +101,7 @@ export class MfaEffects {
   readonly analyzeRisks$ = createEffect(() =>
     this.actions$.pipe(
       ofType(MfaActions.analyzeRisks),
-      answer({
+      sendRequest({
         request: () => this.ask(() => this.mfa.analyzeRisks(devicePrint())),
         success: response => [MfaActions.analyzeRisksSuccess(response)],
         failed: error => this.failure(error, MfaActions.analyzeRisksFail),
@@ -130,7 +130,7 @@ export class MfaEffects {
   readonly challenge$ = createEffect(() =>
     this.actions$.pipe(
       ofType(MfaActions.challengeMethod),
-      answer({
+      sendRequest({
         request: ({ payload }) => this.ask(() => this.mfa.challengeMethod(payload, devicePrint(), false, this.locale())),
         success: (response, { payload }) => {
           if (response.body?.status === 'LOCKOUT') return [MfaActions.handleLockout()];
@@ -146,7 +146,7 @@ export class MfaEffects {
   readonly authenticate$ = createEffect(() =>
     this.actions$.pipe(
       ofType(MfaActions.authenticateMethod),
-      answer({
+      sendRequest({
         request: ({ payload }) => this.ask(() => this.mfa.authenticateMethod(payload, devicePrint())),
         success: () => [MfaActions.authenticateMethodSuccess()],
         failed: error =>
@@ -174,7 +174,7 @@ export class MfaEffects {
   readonly enroll$ = createEffect(() =>
     this.actions$.pipe(
       ofType(MfaActions.updateUserInfo),
-      answer({
+      sendRequest({
         request: ({ payload: { type, contactDetails } }) =>
           this.ask(() => this.mfa.updateUserInfo({ devicePrint: devicePrint(), contactDetails, locale: this.locale(), type })),
         success: ({ body }) => (body ? [MfaActions.updateUserInfoSuccess(body)] : []),
@@ -186,7 +186,7 @@ export class MfaEffects {
   readonly deleteContact$ = createEffect(() =>
     this.actions$.pipe(
       ofType(MfaActions.deleteChallengeMethod),
-      answer({
+      sendRequest({
         request: ({ payload: contactDetails }) =>
           this.ask(() => this.mfa.updateUserInfo({ devicePrint: devicePrint(), contactDetails, locale: this.locale() })),
         success: ({ body }) => (body ? [MfaActions.updateUserInfoSuccess(body)] : []),
@@ -198,7 +198,7 @@ export class MfaEffects {
   readonly continueFromEnrollment$ = createEffect(() =>
     this.actions$.pipe(
       ofType(MfaActions.continueFromEnrollment),
-      answer({
+      sendRequest({
         request: () => this.userInfo(),
         success: ({ body }) => {
           this.navigation.open(CONTACT_METHOD);
@@ -212,7 +212,7 @@ export class MfaEffects {
   readonly lockout$ = createEffect(() =>
     this.actions$.pipe(
       ofType(MfaActions.handleLockout),
-      answer({
+      sendRequest({
         request: () => this.ask(() => this.mfa.loadSupportRefId()),
         success: ({ body }) => {
           const incidentId = body?.incidentId ?? '';
@@ -232,7 +232,7 @@ export class MfaEffects {
   readonly askForHelp$ = createEffect(() =>
     this.actions$.pipe(
       ofType(MfaActions.loadSupportRefId),
-      answer({
+      sendRequest({
         request: () => this.ask(() => this.mfa.loadSupportRefId()),
         success: response => {
           this.dialogs.handleContactSupport(response.body?.incidentId ?? '');

@@ -1,6 +1,6 @@
 import type { HttpResponse } from '@angular/common/http';
 import { createAction, createActionGroup, emptyProps } from '@ngrx/store';
-import type { AuthFailure } from '../answer';
+import type { AuthFailure } from '../send-request';
 import { payload } from '../payload';
 import type { LoginFormValue, OssoProfile, RegistrationPrefill, RegistrationRecord, ResetPasswordRequest } from './osso.types';
 

@@ -3,7 +3,7 @@ import { inject, Injectable } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { type Action, Store } from '@ngrx/store';
 import { map, mergeMap, type Observable, of, switchMap, take, takeUntil, tap, throwError } from 'rxjs';
-import { answer, type AuthFailure } from '../answer';
+import { type AuthFailure, sendRequest } from '../send-request';
 import { AUTHENTICATION_CONFIG } from '../config/tokens';
 import { AuthNotifications } from '../labels/notifications';
 import { AuthenticationActions, noAction } from '../session/authentication.actions';
@@ -29,7 +29,7 @@ export class OssoEffects {
   readonly checkFederatedUser$ = createEffect(() =>
     this.actions$.pipe(
       ofType(OssoActions.checkFederatedUser),
-      answer({
+      sendRequest({
         request: ({ payload: username }) => this.homeRealm(username),
         success: response => {
           const { emailToken, homeRealm } = response.body ?? {};
@@ -49,7 +49,7 @@ export class OssoEffects {
   readonly federatedOnlyLogin$ = createEffect(() =>
     this.actions$.pipe(
       ofType(OssoActions.federatedOnlyLogin),
-      answer({
+      sendRequest({
         request: ({ payload: username }) => this.homeRealm(username),
         success: response => {
           if (!response.body?.homeRealm) return [OssoActions.federatedOnlyLoginFailed()];
@@ -73,7 +73,7 @@ export class OssoEffects {
   readonly createEmailToken$ = createEffect(() =>
     this.actions$.pipe(
       ofType(OssoActions.createAndSetEmailToken),
-      answer({
+      sendRequest({
         request: ({ payload: username }) => this.osso.createEmailToken(username),
         success: ({ body }) => [OssoActions.createAndSetEmailTokenSuccess({ emailToken: body?.emailToken })],
         failed: error => [OssoActions.createAndSetEmailTokenFailed(error)],
@@ -132,7 +132,7 @@ export class OssoEffects {
   readonly devLogin$ = createEffect(() =>
     this.actions$.pipe(
       ofType(OssoActions.devModeLogin),
-      answer({
+      sendRequest({
         request: ({ payload: username }) => this.osso.devLogin(username),
         success: response => [
           OssoActions.devModeLoginSuccess(response),
@@ -151,7 +151,7 @@ export class OssoEffects {
   readonly validateRegistrationEmail$ = createEffect(() =>
     this.actions$.pipe(
       ofType(OssoActions.validateRegistrationEmailIsUnique),
-      answer({
+      sendRequest({
         // A late answer would speak of another address to who begins anew.
         request: ({ payload: username }) =>
           this.osso
@@ -166,7 +166,7 @@ export class OssoEffects {
   readonly registerUser$ = createEffect(() =>
     this.actions$.pipe(
       ofType(OssoActions.registerANewUser),
-      answer({
+      sendRequest({
         request: ({ payload: record }) => this.osso.registerUser(record),
         success: () => [OssoActions.registerANewUserSuccess()],
         failed: error => [OssoActions.registerANewUserFailed(error)],
@@ -177,7 +177,7 @@ export class OssoEffects {
   readonly validateRegistrationId$ = createEffect(() =>
     this.actions$.pipe(
       ofType(OssoActions.validateRegistrationID),
-      answer({
+      sendRequest({
         request: ({ payload: id }) => this.osso.validateRegistrationId(id),
         success: () => [OssoActions.validateRegistrationIDSuccess()],
         failed: error => {
@@ -205,7 +205,7 @@ export class OssoEffects {
   readonly routeToRegistration$ = createEffect(() =>
     this.actions$.pipe(
       ofType(OssoActions.routeToRegistrationPageWithPrefillData),
-      answer({
+      sendRequest({
         request: ({ payload: prefill }) =>
           prefill ? this.osso.validateRegistrationEmail(prefill.username).pipe(takeUntil(this.navigation.left$)) : of(undefined),
         success: (response, { payload: queryParams }) => {
@@ -223,7 +223,7 @@ export class OssoEffects {
   readonly sendForgotPasswordEmail$ = createEffect(() =>
     this.actions$.pipe(
       ofType(OssoActions.sendForgotPasswordEmail),
-      answer({
+      sendRequest({
         request: ({ payload: username }) => this.osso.sendForgotPasswordEmail(username),
         success: () => [OssoActions.sendForgotPasswordEmailSuccess()],
         failed: error => [
@@ -239,7 +239,7 @@ export class OssoEffects {
   readonly sendExpiredPasswordEmail$ = createEffect(() =>
     this.actions$.pipe(
       ofType(OssoActions.sendExpiredPasswordEmail),
-      answer({
+      sendRequest({
         request: () => this.sendExpiredPasswordEmail(),
         success: () => [OssoActions.sendExpiredPasswordEmailSuccess()],
         failed: error => {
@@ -254,7 +254,7 @@ export class OssoEffects {
   readonly validateResetPasswordId$ = createEffect(() =>
     this.actions$.pipe(
       ofType(OssoActions.validateResetPasswordID),
-      answer({
+      sendRequest({
         request: ({ payload: id }) => this.osso.validateResetPasswordId(id),
         success: (_, { payload: id }) => {
           this.navigation.open('/osso/reset-password', inPlace);
@@ -271,7 +271,7 @@ export class OssoEffects {
   readonly resetPassword$ = createEffect(() =>
     this.actions$.pipe(
       ofType(OssoActions.resetPassword),
-      answer({
+      sendRequest({
         request: ({ payload: request }) => this.osso.resetPassword(request),
         success: () => [OssoActions.resetPasswordSuccess()],
         failed: error => [OssoActions.resetPasswordFailed(error)],
@@ -291,7 +291,7 @@ export class OssoEffects {
   readonly getProfile$ = createEffect(() =>
     this.actions$.pipe(
       ofType(OssoActions.getProfile),
-      answer({
+      sendRequest({
         request: () => this.osso.getUserProfile(),
         success: ({ body }) => (body ? [OssoActions.getProfileSuccess(body)] : []),
         failed: error => [OssoActions.getProfileFailed(error)],
@@ -302,7 +302,7 @@ export class OssoEffects {
   readonly updateProfile$ = createEffect(() =>
     this.actions$.pipe(
       ofType(OssoActions.updateProfile),
-      answer({
+      sendRequest({
         request: ({ payload: profile }) => this.osso.updateUserProfile(profile),
         success: () => [OssoActions.updateProfileSuccess()],
         failed: error => [OssoActions.updateProfileFailed(error)],
@@ -313,7 +313,7 @@ export class OssoEffects {
   readonly resetProfilePassword$ = createEffect(() =>
     this.actions$.pipe(
       ofType(OssoActions.userProfileResetPassword),
-      answer({
+      sendRequest({
         request: ({ payload: username }) => this.osso.sendForgotPasswordEmail(username),
         success: () => [
           OssoActions.userProfileResetPasswordSuccess(),

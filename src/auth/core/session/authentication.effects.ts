@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import type { Action } from '@ngrx/store';
 import { map, mergeMap, takeUntil, tap } from 'rxjs';
-import { answer } from '../answer';
+import { sendRequest } from '../send-request';
 import { AUTHENTICATION_CONFIG } from '../config/tokens';
 import { AuthNotifications } from '../labels/notifications';
 import { MfaActions } from '../mfa/mfa.actions';
@@ -41,7 +41,7 @@ export class AuthenticationEffects {
   readonly getCountryList$ = createEffect(() =>
     this.actions$.pipe(
       ofType(AuthenticationActions.getCountryList),
-      answer({
+      sendRequest({
         request: () => this.session.getCountryList(),
         success: ({ body }) => [AuthenticationActions.getCountryListSuccess(body ?? [])],
         failed: error => [AuthenticationActions.getCountryListFailed(error)],
@@ -52,7 +52,7 @@ export class AuthenticationEffects {
   readonly getLanguageList$ = createEffect(() =>
     this.actions$.pipe(
       ofType(AuthenticationActions.getLanguageList),
-      answer({
+      sendRequest({
         request: () => this.session.getLanguageList(),
         success: ({ body }) => [AuthenticationActions.getLanguageListSuccess(body ?? [])],
         failed: error => [AuthenticationActions.getLanguageListFailed(error)],
@@ -118,7 +118,7 @@ export class AuthenticationEffects {
   readonly refreshToken$ = createEffect(() =>
     this.actions$.pipe(
       ofType(AuthenticationActions.refreshToken),
-      answer({
+      sendRequest({
         // An answer after the session's end would bring the token back.
         request: () => this.session.requestRefreshToken().pipe(takeUntil(this.actions$.pipe(ofType(...SESSION_END)))),
         success: () => [AuthenticationActions.refreshTokenSuccess()],
@@ -220,7 +220,7 @@ export class AuthenticationEffects {
   readonly singleLogout$ = createEffect(() =>
     this.actions$.pipe(
       ofType(AuthenticationActions.singleLogout),
-      answer({
+      sendRequest({
         request: () => this.session.singleLogout(),
         success: response => {
           if (response.body) this.page.href = response.body.requestUrl;

@@ -1,2 +1,2 @@
 export * from './contact-set';
-export * from './country-codes';
+export * from './missing-country-codes';

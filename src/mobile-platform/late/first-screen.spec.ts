@@ -1,14 +1,14 @@
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router, type Routes } from '@angular/router';
-import { AppRest } from './app-rest.service';
+import { FirstScreen } from './first-screen.service';
 
-it('does not take the wait for a large file for rest', async () => {
+it('is not complete while a large file is on its way', async () => {
   vi.useFakeTimers();
   let arrive = (_: Routes): void => undefined;
   const loadChildren = () => new Promise<Routes>(done => (arrive = done));
   TestBed.configureTestingModule({ providers: [provideRouter([{ path: 'large', loadChildren }])] });
   const rested = vi.fn();
-  void TestBed.inject(AppRest).reached.then(rested);
+  void TestBed.inject(FirstScreen).complete.then(rested);
   void TestBed.inject(Router).navigateByUrl('/large');
   await vi.advanceTimersByTimeAsync(60_000);
   expect(rested).not.toHaveBeenCalled();

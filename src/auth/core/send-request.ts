@@ -14,7 +14,7 @@ interface Answers<Trigger, Answer> {
 }
 
 /** Sends a request for each action and turns its answer, or its error, into further actions. A newer request replaces a pending one. */
-export function answer<Trigger, Answer>({
+export function sendRequest<Trigger, Answer>({
   request,
   success,
   failed,

@@ -7,10 +7,10 @@ const quiet = 2000;
 
 /** Knows when the first screen is complete, so that nothing else competes with it for a slow network. */
 @Injectable({ providedIn: 'root' })
-export class AppRest {
+export class FirstScreen {
   private readonly router = inject(Router);
 
-  readonly reached: Promise<unknown> = inject(NgZone).runOutsideAngular(() =>
+  readonly complete: Promise<unknown> = inject(NgZone).runOutsideAngular(() =>
     firstValueFrom(
       merge(fetched$, this.router.events).pipe(
         startWith(undefined),
