@@ -34,6 +34,7 @@ export * from './osso/osso.service';
 export * from './osso/osso.types';
 export * from './osso/password.facade';
 export * from './osso/registration.facade';
+export * from './osso/registration-screen';
 export * from './osso/reset-password.guard';
 export * from './osso/reset-password-verify.component';
 export * from './osso/screens';

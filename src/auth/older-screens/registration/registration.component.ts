@@ -1,27 +1,7 @@
 import { ChangeDetectionStrategy, ChangeDetectorRef, Component, computed, inject, linkedSignal, signal } from '@angular/core';
-import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { type AbstractControl, FormControl, FormGroup, Validators } from '@angular/forms';
-import { Actions, ofType } from '@ngrx/effects';
-import { Store } from '@ngrx/store';
-import { filter } from 'rxjs';
-import {
-  AUTHENTICATION_CONFIG,
-  AuthenticationActions,
-  AuthenticationFacade,
-  type AuthFailure,
-  emailForm,
-  entryNamed,
-  injectLabels,
-  type Invitation,
-  type KeyValue,
-  nameForm,
-  newPasswordForm,
-  OssoActions,
-  RegistrationFacade,
-  type RegistrationRecord,
-  Stage,
-  takeInvitation,
-} from '~/auth/core';
+import { AUTHENTICATION_CONFIG, entryNamed, type Invitation, type KeyValue, RegistrationScreen, Stage } from '~/auth/core';
 import { OstrelRegistrationFormGroup, OstrelRegistrationStep as Step } from './steps';
 
 /** Creates an account, one question a page. An invitation may have answered some of them. */
@@ -31,31 +11,22 @@ import { OstrelRegistrationFormGroup, OstrelRegistrationStep as Step } from './s
   templateUrl: './registration.component.html',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class OstrelOssoRegistrationComponent {
-  private readonly registration = inject(RegistrationFacade);
-  private readonly authentication = inject(AuthenticationFacade);
-  private readonly actions = inject(Actions);
-  private readonly store = inject(Store);
+export class OstrelOssoRegistrationComponent extends RegistrationScreen {
   private readonly changes = inject(ChangeDetectorRef);
   private readonly config = inject(AUTHENTICATION_CONFIG);
 
-  protected readonly labels = injectLabels('REGISTRATION');
   protected readonly Stage = Stage;
-  protected readonly stage = toSignal(this.registration.registerUserStage$);
-  private readonly refusal = toSignal(this.registration.registerUserErrorMessage$);
   protected readonly isKnownMember = computed(() => this.refusal() === 'PREFILL_EXISTING_OSSO_USER_MESSAGE');
   protected readonly failure = computed(() => this.labels()[this.refusal() ?? ''] ?? this.labels()['INTERNAL_FAILURE_MESSAGE']);
-  private readonly invitation = takeInvitation();
-  private readonly isEmailFree = toSignal(this.registration.isValidatedEmail$);
 
   protected readonly Step = Step;
   protected readonly step = signal(Step.NAME);
   protected readonly form = new FormGroup({
-    nameGroup: nameForm(),
+    nameGroup: this.names,
     countryGroup: new FormGroup({ country: new FormControl('', { nonNullable: true, validators: Validators.required }) }),
     languageGroup: new FormGroup({ language: new FormControl<KeyValue[] | null>(null, Validators.required) }),
-    emailGroup: emailForm(),
-    passwordGroup: newPasswordForm(),
+    emailGroup: this.email,
+    passwordGroup: this.passwords,
   });
   /** From a request to its answer: a second one would find the account that the first has made. */
   protected readonly isSending = linkedSignal({ source: () => [this.stage(), this.step()], computation: () => false });
@@ -64,20 +35,17 @@ export class OstrelOssoRegistrationComponent {
   private readonly skipped = new Set<Step>();
 
   constructor() {
-    this.loadLists();
-    if (this.invitation) this._parsePrefillData(this.invitation);
-    else this.registration.resetRegistrationEmailValidation();
+    super();
+    if (this.invitation) this.skipAnswered(this.invitation);
     // What an earlier visit came to is over, but not what was found out about this invitation.
     if (!this.invitation || !this.isKnownMember()) this.registration.resetRegisterUserStage();
     this.followLists();
 
-    // Each time that an address turns out to be free, not for as long as it is: the member may have to come back to the step.
-    this.registration.isValidatedEmail$
-      .pipe(
-        filter(isFree => isFree && this.step() === Step.USERNAME),
-        takeUntilDestroyed(),
-      )
-      .subscribe(() => this.step.set(Step.PASSWORD));
+    // The member may have to come back to the step.
+    this.afterEmailStep(
+      () => this.step() === Step.USERNAME,
+      () => this.step.set(Step.PASSWORD),
+    );
     if (this.skipped.has(Step.NAME)) this.advance();
   }
 
@@ -89,7 +57,7 @@ export class OstrelOssoRegistrationComponent {
     switch (this.step()) {
       case Step.USERNAME:
         this.isSending.set(true);
-        this.registration.validateRegistrationEmail(this.form.getRawValue().emailGroup.email);
+        this.validateEmail();
         break;
       case Step.PASSWORD:
         this.register();
@@ -120,35 +88,16 @@ export class OstrelOssoRegistrationComponent {
       return;
     }
     this.isSending.set(true);
-    this.registration.registerUser(this.record());
+    const { countryGroup, languageGroup } = this.form.getRawValue();
+    this.createAccount(countryGroup.country, languageGroup.language?.[0].key ?? '');
   }
 
-  private record(): RegistrationRecord {
-    const { nameGroup, countryGroup, languageGroup, emailGroup, passwordGroup } = this.form.getRawValue();
-    const additionalData = this.invitation?.additionalData;
-    return {
-      ...nameGroup,
-      countryCode: countryGroup.country,
-      languageCode: languageGroup.language?.[0].key ?? '',
-      username: emailGroup.email,
-      password: passwordGroup.newPassword,
-      confirmPassword: passwordGroup.confirmPassword,
-      ...(additionalData && { additionalData }),
-    };
-  }
-
-  private _parsePrefillData({ firstName, lastName, country, language, username }: Invitation): void {
-    this.form.patchValue({ nameGroup: { firstName, lastName }, emailGroup: { email: username } });
+  private skipAnswered({ firstName, lastName, country, language, username }: Invitation): void {
     if (!this.config.osso.skipPrefilledRegistrationScreens) return;
     if (firstName && lastName) this.skipped.add(Step.NAME);
     if (country) this.skipped.add(Step.COUNTRY);
     if (language) this.skipped.add(Step.LANGUAGE);
     if (username) this.skipped.add(Step.USERNAME);
-  }
-
-  private loadLists(): void {
-    this.authentication.getLanguageList();
-    this.authentication.getCountryList();
   }
 
   private followLists(): void {
@@ -166,8 +115,6 @@ export class OstrelOssoRegistrationComponent {
       this.changes.markForCheck();
     });
     // Nobody can register without them.
-    this.actions
-      .pipe(ofType(AuthenticationActions.getCountryListFailed, AuthenticationActions.getLanguageListFailed), takeUntilDestroyed())
-      .subscribe(({ payload }) => this.store.dispatch(OssoActions.registerANewUserFailed(payload as AuthFailure)));
+    this.listsFailed$.pipe(takeUntilDestroyed()).subscribe(failure => this.fail(failure));
   }
 }

@@ -8,28 +8,18 @@ import {
   signal,
   ViewEncapsulation,
 } from '@angular/core';
-import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
-import { FormGroup } from '@angular/forms';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { Actions, ofType } from '@ngrx/effects';
-import { Store } from '@ngrx/store';
 import { combineLatest, filter, merge, switchMap, take, throwError } from 'rxjs';
 import {
-  AuthenticationActions,
-  AuthenticationFacade,
   type AuthFailure,
-  emailForm,
   entryNamed,
-  injectLabels,
   type Invitation,
   type KeyValue,
-  nameForm,
-  newPasswordForm,
   OssoActions,
-  RegistrationFacade,
-  type RegistrationRecord,
+  RegistrationScreen,
   Stage,
-  takeInvitation,
 } from '~/auth/core';
 import { ROUTES } from '~/util';
 import { RegistrationStep, SOLVANCE_AUTHENTICATION_CONFIG } from '../../config';
@@ -43,28 +33,13 @@ import { RegistrationStep, SOLVANCE_AUTHENTICATION_CONFIG } from '../../config';
   encapsulation: ViewEncapsulation.None,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class OssoRegistrationComponent {
-  private readonly registration = inject(RegistrationFacade);
-  private readonly authentication = inject(AuthenticationFacade);
-  private readonly actions = inject(Actions);
-  private readonly store = inject(Store);
+export class OssoRegistrationComponent extends RegistrationScreen {
   private readonly router = inject(Router);
   private readonly destroyRef = inject(DestroyRef);
   protected readonly config = inject(SOLVANCE_AUTHENTICATION_CONFIG);
 
-  private readonly labels = injectLabels('REGISTRATION');
-  private readonly stage = toSignal(this.registration.registerUserStage$);
-  private readonly refusal = toSignal(this.registration.registerUserErrorMessage$);
-  private readonly invitation = takeInvitation();
-  private readonly isEmailFree = toSignal(this.registration.isValidatedEmail$);
-
   protected readonly Step = RegistrationStep;
   protected readonly step = signal(RegistrationStep.USERNAME);
-  protected readonly form = new FormGroup({
-    emailFormGroup: emailForm(),
-    nameFormGroup: nameForm(),
-    passwordFormGroup: newPasswordForm(),
-  });
   /** From a request to its answer: a second one would find the account that the first has made. */
   protected readonly isSending = linkedSignal({ source: this.stage, computation: () => false });
   protected readonly failure = computed(() => {
@@ -74,22 +49,15 @@ export class OssoRegistrationComponent {
   });
 
   constructor() {
-    this.loadLists();
-    if (this.invitation) {
-      this.prefill(this.invitation);
-    } else {
-      this.registration.resetRegisterUserStage();
-      this.registration.resetRegistrationEmailValidation();
-    }
+    super();
+    if (this.invitation) this.skipAnswered(this.invitation);
+    else this.registration.resetRegisterUserStage();
 
-    // Each time that an address turns out to be free, not for as long as it is: members may step back.
-    this.registration.isValidatedEmail$
-      .pipe(
-        filter(isFree => isFree && this.step() === RegistrationStep.USERNAME),
-        takeUntilDestroyed(),
-      )
-      .subscribe(() => this.step.set(RegistrationStep.NAME));
-    this.actions
+    this.afterEmailStep(
+      () => this.step() === RegistrationStep.USERNAME,
+      () => this.step.set(RegistrationStep.NAME),
+    );
+    inject(Actions)
       .pipe(ofType(OssoActions.registerANewUserSuccess), takeUntilDestroyed())
       // The way back must not lead to the password, which has served its purpose.
       .subscribe(() => void this.router.navigate([ROUTES.OSSO.REGISTRATION_CONFIRM.PATH], { replaceUrl: true }));
@@ -98,7 +66,7 @@ export class OssoRegistrationComponent {
   protected continue(): void {
     switch (this.step()) {
       case RegistrationStep.USERNAME:
-        this.registration.validateRegistrationEmail(this.form.getRawValue().emailFormGroup.email);
+        this.validateEmail();
         break;
       case RegistrationStep.NAME:
         this.step.set(RegistrationStep.PASSWORD);
@@ -115,8 +83,7 @@ export class OssoRegistrationComponent {
     else this.step.update(step => step - 1);
   }
 
-  private prefill({ firstName, lastName, username }: Invitation): void {
-    this.form.patchValue({ emailFormGroup: { email: username }, nameFormGroup: { firstName, lastName } });
+  private skipAnswered({ firstName, lastName, username }: Invitation): void {
     if (!this.config.osso.skipPrefilledRegistrationScreens || !username || !this.isEmailFree()) return;
     this.step.set(firstName && lastName ? RegistrationStep.PASSWORD : RegistrationStep.NAME);
   }
@@ -129,37 +96,19 @@ export class OssoRegistrationComponent {
     const lists$ = combineLatest([countryList$, languageList$]).pipe(
       filter((lists): lists is [KeyValue[], KeyValue[]] => lists.every(list => !!list)),
     );
-    const failed$ = this.actions.pipe(
-      ofType(AuthenticationActions.getCountryListFailed, AuthenticationActions.getLanguageListFailed),
-      switchMap(({ payload }) => throwError(() => payload)),
-    );
+    const failed$ = this.listsFailed$.pipe(switchMap(failure => throwError(() => failure)));
     const waiting = merge(lists$, failed$)
       .pipe(take(1), takeUntilDestroyed(this.destroyRef))
       .subscribe({
-        next: lists => this.registration.registerUser(this.record(...lists)),
-        error: (failure: AuthFailure) => this.store.dispatch(OssoActions.registerANewUserFailed(failure)),
+        next: ([countries, languages]) =>
+          this.createAccount(
+            keyOf(countries, this.invitation?.country, 'United States'),
+            keyOf(languages, this.invitation?.language, 'English (United States)'),
+          ),
+        error: (failure: AuthFailure) => this.fail(failure),
       });
     // The first request for them may have failed.
     if (!waiting.closed) this.loadLists();
-  }
-
-  private record(countries: KeyValue[], languages: KeyValue[]): RegistrationRecord {
-    const { emailFormGroup, nameFormGroup, passwordFormGroup } = this.form.getRawValue();
-    const additionalData = this.invitation?.additionalData;
-    return {
-      ...nameFormGroup,
-      countryCode: keyOf(countries, this.invitation?.country, 'United States'),
-      languageCode: keyOf(languages, this.invitation?.language, 'English (United States)'),
-      username: emailFormGroup.email,
-      password: passwordFormGroup.newPassword,
-      confirmPassword: passwordFormGroup.confirmPassword,
-      ...(additionalData && { additionalData }),
-    };
-  }
-
-  private loadLists(): void {
-    this.authentication.getLanguageList();
-    this.authentication.getCountryList();
   }
 }
 
