@@ -1,14 +1,5 @@
 import { MediaMatcher } from '@angular/cdk/layout';
-import {
-  ChangeDetectionStrategy,
-  Component,
-  ElementRef,
-  inject,
-  Injector,
-  signal,
-  ViewChild,
-  ViewEncapsulation,
-} from '@angular/core';
+import { ChangeDetectionStrategy, Component, ElementRef, inject, signal, ViewChild, ViewEncapsulation } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import type { ViewDidEnter, ViewDidLeave } from '@ionic/angular/common';
@@ -19,18 +10,17 @@ import {
   AuthenticationType,
   AuthPackageLabelsService,
   AuthService,
-  biometricErrorKey,
   BlackListService,
   CredentialStoreService,
   isOssoConfig,
 } from '~/auth/app';
 import { LoginFacade, OstrelLoginFormComponent } from '~/auth/core';
-import { type BiometricError, BiometricErrorCode, Biometrics, DeviceSettings, Phone } from '~/device';
 import { environment } from '~/environments';
-import { I18nFacadeService, LoaderService, MpLoggerService, ToastService } from '~/mobile-platform';
-import { MAINTENANCE_ERROR, ROUTES } from '~/util';
+import { LoaderService, ToastService } from '~/mobile-platform';
+import { ROUTES } from '~/util';
 import { isKnownMember, rememberMember } from '../known-member';
 import { OneAttempt } from '../one-attempt.service';
+import { BiometricSignInService } from './biometric-sign-in.service';
 
 enum Tab {
   Login = 0,
@@ -57,14 +47,9 @@ export class LoginPageComponent implements ViewDidEnter, ViewDidLeave {
   private readonly facade = inject(LoginFacade);
   private readonly blackList = inject(BlackListService);
   private readonly credentials = inject(CredentialStoreService);
-  private readonly biometrics = inject(Biometrics);
-  private readonly deviceSettings = inject(DeviceSettings);
-  private readonly isPhoneApp = inject(Phone).isPhoneApp;
-  private readonly injector = inject(Injector);
+  private readonly biometrics = inject(BiometricSignInService);
   private readonly loader = inject(LoaderService);
   private readonly toasts = inject(ToastService);
-  private readonly texts = inject(I18nFacadeService).featureGetter('login-page');
-  private readonly logger = inject(MpLoggerService).getInstance('LoginPageComponent');
   private readonly navigation = inject(NavController);
   private readonly outlet = inject(IonRouterOutlet, { optional: true });
 
@@ -128,9 +113,10 @@ export class LoginPageComponent implements ViewDidEnter, ViewDidLeave {
 
   protected loginUsingBiometrics(): Promise<void> {
     return this.attempt.run(async () => {
-      const isSetUp = await this.isBiometricSetup();
-      if (!this.isPhoneApp) return;
-      await (isSetUp ? this.doLogin() : this.showBiometricSettingsModal());
+      const credentials = await this.biometrics.askForCredentials();
+      if (!credentials) return;
+      this.loginForm.setValue(credentials);
+      if (!(await this.isBlacklisted(credentials.username))) this.ostrelLoginForm?.formSubmit();
     });
   }
 
@@ -172,52 +158,6 @@ export class LoginPageComponent implements ViewDidEnter, ViewDidLeave {
       await this.loader.hide();
     }
     return true;
-  }
-
-  private async isBiometricSetup(): Promise<boolean> {
-    try {
-      await this.biometrics.checkAvailable();
-      return true;
-    } catch (error) {
-      this.logger.error('Biometric setup failed', error);
-      return false;
-    }
-  }
-
-  private async doLogin(): Promise<void> {
-    const { username, password, verified } = await this.credentials.getStoredCredentials();
-    if (!username || !password || !verified) {
-      this.displayBiometryFailToast(BiometricErrorCode.NOT_VERIFIED);
-      return;
-    }
-    try {
-      await this.biometrics.authenticate(this.texts.get('PLEASE_AUTHENTICATE'));
-      void this.credentials.setIsProcessing(true);
-      this.loginForm.setValue({ username, password });
-      if (!(await this.isBlacklisted(username))) this.ostrelLoginForm?.formSubmit();
-    } catch (error) {
-      await this.loader.hide();
-      if (error !== MAINTENANCE_ERROR) this.displayBiometryFailToast((error as BiometricError).code);
-      this.logger.error('Biometric sign-in failed', error);
-    }
-  }
-
-  private displayBiometryFailToast(code: number): void {
-    void this.toasts.error(this.texts.get(biometricErrorKey(code)));
-  }
-
-  private async showBiometricSettingsModal(): Promise<void> {
-    // Too heavy for the first screen of the app, which hardly anybody sees with this alert.
-    const { AlertController } = await import('@ionic/angular/alert-controller');
-    const alert = await this.injector.get(AlertController).create({
-      mode: 'ios',
-      backdropDismiss: false,
-      cssClass: 'tc-p-login-biometric-alert',
-      header: this.texts.get('BIOMETRY_PERMISSION_REQUEST_HEADER'),
-      subHeader: this.texts.get('BIOMETRY_PERMISSION_REQUEST_SUB_HEADER'),
-      buttons: [{ text: this.texts.get('BIOMETRIC_SETTINGS'), handler: () => void this.deviceSettings.openSecurity() }],
-    });
-    await alert.present();
   }
 
   /** Who is new on this phone comes to register. */
