@@ -1,5 +1,5 @@
+export * from './api';
 export * from './colors';
-export * from './config';
 export * from './configurations';
 export * from './content-page';
 export * from './dimensions';
@@ -11,8 +11,10 @@ export * from './loader';
 export * from './logger';
 export * from './maintenance';
 export * from './notifications';
+export * from './platform.module';
 export * from './plugins';
 export * from './profile';
+export * from './requests';
 export * from './secure-storage';
 export * from './session';
 export * from './toasts';

@@ -1,5 +1,5 @@
 import { AUTH_LABEL_KEYS } from '../../../src/auth/app/label-keys';
-import { DEFAULT_AUTH_LABELS } from '../../../src/auth/core/labels/default-labels';
+import { DEFAULT_AUTH_LABELS } from '../../../src/auth/core/config/default-labels';
 import { SOLVANCE_AUTH_LABELS } from '../../../src/auth/screens/config/labels';
 
 type Table = Record<string, Record<string, string>>;

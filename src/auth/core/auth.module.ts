@@ -10,7 +10,7 @@ import { AuthToastModule } from './labels/auth-toast.module';
 import { MfaModule } from './mfa/mfa.module';
 import { OssoModule } from './osso/osso.module';
 import { AuthenticationEffects } from './session/authentication.effects';
-import { AUTHENTICATION_FEATURE, authenticationReducer } from './session/authentication.reducer';
+import { AUTHENTICATION_FEATURE, authenticationReducer } from './store/authentication.reducer';
 
 /**
  * The sign-in library. It draws no screens: dialogs, toasts and support addresses come through `MODAL_SERVICE`,

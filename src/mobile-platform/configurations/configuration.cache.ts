@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { parseJson } from '~/util';
-import { KVR_APP_ID } from '../config/platform.config';
+import { KVR_APP_ID } from '../api/platform.config';
 import { getLookupKey, isOfPage, parseLookupKey, type ConfigurationLookup } from './configuration.model';
 
 /** Keeps the last answer for every configuration on the phone, so that the next launch can show it at once. */

@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { createEffect, ofType } from '@ngrx/effects';
 import { EMPTY, groupBy, map, mergeMap, switchMap, takeUntil, tap } from 'rxjs';
-import { SessionEffects } from '../effects/session.effects';
+import { SessionEffects } from '../requests/session.effects';
 import { SessionActions } from '../session/session';
 import { ConfigurationCache } from './configuration.cache';
 import { getLookupKey } from './configuration.model';

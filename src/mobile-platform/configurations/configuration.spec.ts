@@ -3,7 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { Store } from '@ngrx/store';
 import { PlatformTestingModule } from '~/testing/platform';
 import { BehaviorSubject } from 'rxjs';
-import { VARIATION_PROVIDER } from '../config/platform.config';
+import { VARIATION_PROVIDER } from '../api/platform.config';
 import { SessionActions } from '../session/session';
 import { VariationsService } from '../variations/variations.service';
 import { configOrError, ConfigurationFacadeService, readyConfig, type ConfigurationLookup, type Configurations } from './index';

@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import type { Observable } from 'rxjs';
-import { ApiService } from '../config/api.service';
+import { ApiService } from '../api/api.service';
 import type { Dimensions } from './dimensions.model';
 
 @Injectable({ providedIn: 'root' })

@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
-import { SessionEffects } from '../effects/session.effects';
+import { SessionEffects } from '../requests/session.effects';
 import { DimensionApiService } from './dimensions-api.service';
 import { DimensionsActions } from './dimensions.store';
 

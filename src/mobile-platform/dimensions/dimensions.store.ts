@@ -1,5 +1,5 @@
 import { createActionGroup, createFeature, createReducer, emptyProps, on, props } from '@ngrx/store';
-import { asked, idle, refused, type RequestState } from '../effects/request-state';
+import { asked, idle, refused, type RequestState } from '../requests/request-state';
 import type { Dimensions } from './dimensions.model';
 
 export const DimensionsActions = createActionGroup({

@@ -6,7 +6,7 @@ import { TestBed } from '@angular/core/testing';
 import { createEffect, EffectsModule } from '@ngrx/effects';
 import { createActionGroup, emptyProps, props, Store } from '@ngrx/store';
 import { tryFeature } from '~/testing/feature';
-import { ApiService } from '../config';
+import { ApiService } from '../api';
 import { MaintenanceInterceptor, MaintenanceService } from '../maintenance';
 import { FeatureEffects, RecordFormActions } from './index';
 

@@ -32,7 +32,7 @@ import { ToastService } from '../toasts/toast.service';
 import { I18nFacadeService } from '../translations/i18n.facade';
 import { ChangesService } from './changes.service';
 import { RecordFormActions } from './record-form.actions';
-import { answer, SessionEffects, type Ask, type Trigger } from './session.effects';
+import { answer, SessionEffects, type Ask, type Trigger } from '../requests/session.effects';
 import { TrailService } from './trail.service';
 
 /** Milliseconds after an outage: the loader of "Retry Connection" would take down the one of a page that asks at once. */

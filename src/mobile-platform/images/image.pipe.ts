@@ -1,7 +1,7 @@
 import { inject, NgModule, Pipe, type PipeTransform } from '@angular/core';
 import { DomSanitizer, type SafeUrl } from '@angular/platform-browser';
 import { EMPTY, map, shareReplay, take, tap, type Observable } from 'rxjs';
-import { ApiService } from '../config/api.service';
+import { ApiService } from '../api/api.service';
 
 /** Shows a picture that the back end gives only to a signed-in member: `[src]="path | image | async"`. */
 @Pipe({ name: 'image', standalone: false })

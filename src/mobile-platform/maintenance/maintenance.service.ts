@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { MAINTENANCE_ERROR } from '~/util';
 import { BehaviorSubject, filter, map, skipWhile, take, type Observable } from 'rxjs';
-import { ApiService } from '../config/api.service';
+import { ApiService } from '../api/api.service';
 
 /** No connection, time-outs and the errors of a gateway that finds nobody behind it. */
 const outageStatuses = [0, 408, 502, 503, 504];

@@ -4,7 +4,7 @@ import type { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { PlatformTestingModule } from '~/testing/platform';
 import { firstValueFrom } from 'rxjs';
-import { ApiService } from '../config';
+import { ApiService } from '../api';
 import { PluginsFacadeService, PluginsStoreModule } from '../plugins';
 import { MaintenanceInterceptor, MaintenanceService } from './index';
 

@@ -3,7 +3,7 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { LocalNotifications, Phone, PushNotifications, type PushEvent, type PushMessage } from '~/device';
 import { filterDefinedValues } from '~/util';
 import { concatMap, Subject, Subscription } from 'rxjs';
-import { ApiService } from '../config/api.service';
+import { ApiService } from '../api/api.service';
 import { MpLoggerService } from '../logger/logger.service';
 import { PersonProfileFacadeService } from '../profile/profile.facade';
 

@@ -1,8 +1,8 @@
 import { inject, Injectable } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import type { Observable } from 'rxjs';
-import { ApiService } from '../config/api.service';
-import { SessionEffects } from '../effects/session.effects';
+import { ApiService } from '../api/api.service';
+import { SessionEffects } from '../requests/session.effects';
 import { PluginsActions, type PluginStatus } from './plugins.store';
 
 @Injectable({ providedIn: 'root' })

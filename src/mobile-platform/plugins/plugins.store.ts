@@ -1,5 +1,5 @@
 import { createActionGroup, createFeature, createReducer, emptyProps, on, props } from '@ngrx/store';
-import { asked, idle, refused, type RequestState } from '../effects/request-state';
+import { asked, idle, refused, type RequestState } from '../requests/request-state';
 
 /** Which optional features are switched on, by name. */
 export type PluginStatus = Record<string, boolean | undefined>;

@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { map, type Observable, type OperatorFunction } from 'rxjs';
-import { ApiService } from '../config/api.service';
+import { ApiService } from '../api/api.service';
 import type { OnboardingStatus, PersonProfile, ProfileMetadata } from './profile.model';
 
 /** The whole metadata come back, the changed fields among them; any other answer would leave the app without its member. */

@@ -1,5 +1,5 @@
 import { createAction, createFeature, createReducer, on, props, type Action } from '@ngrx/store';
-import { asked, idle, refused, type RequestState } from '../effects/request-state';
+import { asked, idle, refused, type RequestState } from '../requests/request-state';
 import type { OnboardingStatus, PersonProfile, ProfileMetadata } from './profile.model';
 
 type Fields = Partial<ProfileMetadata>;

@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { SecureStorage } from '~/device';
-import { KVR_APP_ID } from '../config/platform.config';
+import { KVR_APP_ID } from '../api/platform.config';
 
 /** The app's secrets on this phone. Where there is no secure place for them, every call fails. */
 @Injectable({ providedIn: 'root' })

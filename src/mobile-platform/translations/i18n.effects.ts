@@ -3,8 +3,8 @@ import { createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { MAINTENANCE_ERROR } from '~/util';
 import { catchError, map, switchMap, take, throwError, type Observable } from 'rxjs';
-import { MobilePlatformConfig } from '../config/platform.config';
-import { SessionEffects } from '../effects/session.effects';
+import { MobilePlatformConfig } from '../api/platform.config';
+import { SessionEffects } from '../requests/session.effects';
 import { I18nService } from './i18n.service';
 import { I18nActions, i18nFeature, type LanguagePack } from './i18n.store';
 

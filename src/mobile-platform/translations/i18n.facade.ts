@@ -3,7 +3,7 @@ import { Actions, ofType } from '@ngrx/effects';
 import { createSelector, Store } from '@ngrx/store';
 import { filterDefinedValues, MAINTENANCE_ERROR } from '~/util';
 import { BehaviorSubject, combineLatest, distinctUntilChanged, filter, map, type Observable } from 'rxjs';
-import { MobilePlatformConfig } from '../config/platform.config';
+import { MobilePlatformConfig } from '../api/platform.config';
 import { MpLoggerService } from '../logger/logger.service';
 import { GENERAL_TRANSLATIONS, I18nActions, i18nFeature, type LanguagePack } from './i18n.store';
 import { replaceAt } from './json-locator';

@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import type { Observable } from 'rxjs';
-import { ApiService } from '../config/api.service';
+import { ApiService } from '../api/api.service';
 import type { Language, LanguagePack } from './i18n.store';
 
 @Injectable({ providedIn: 'root' })

@@ -1,5 +1,5 @@
 import { createAction, createFeature, createReducer, on, props } from '@ngrx/store';
-import { asked, idle, refused, type RequestState } from '../effects/request-state';
+import { asked, idle, refused, type RequestState } from '../requests/request-state';
 
 /** Texts by group and key. Groups are named after the screens that show them. */
 export type LanguagePack = Record<string, Record<string, string | undefined> | undefined>;

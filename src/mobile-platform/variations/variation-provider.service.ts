@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { distinctUntilChanged, map, type Observable } from 'rxjs';
-import type { VariationProvider } from '../config/platform.config';
+import type { VariationProvider } from '../api/platform.config';
 import { DimensionService } from '../dimensions/dimension.service';
 
 /** Takes the variation from the signed-in member's profile. */

@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { BehaviorSubject, map } from 'rxjs';
-import { KVR_APP_ID, MobilePlatformConfig, VARIATION_PROVIDER } from '../config/platform.config';
+import { KVR_APP_ID, MobilePlatformConfig, VARIATION_PROVIDER } from '../api/platform.config';
 import { ConfigurationFacadeService } from '../configurations/configuration.facade';
 import { getLookupKey, type ConfigurationLookup, type ConfigurationState } from '../configurations/configuration.model';
 import { distinctByJson, selectConfiguration } from '../configurations/configuration.operators';

@@ -1,6 +1,6 @@
 import type { Type } from '@angular/core';
 import { toMerged } from 'es-toolkit';
-import type { LabelTable } from '../labels/label-table';
+import type { LabelTable } from './label-table';
 
 /** What the session-timeout warning shows: a component that takes the countdown as its input `timer`. */
 export type DialogContent = Type<object>;

@@ -2,7 +2,7 @@ import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { Capacitor } from '@capacitor/core';
 import type { Observable } from 'rxjs';
-import type { AuthResponse, PostOptions } from './auth-response';
+import type { AuthResponse, PostOptions } from '../store/auth-response';
 import { NativeHttpClient } from './native-http';
 
 /** Posts through the phone's own client inside the phone app, and through the app's HTTP client in a browser. */

@@ -5,8 +5,8 @@ import { type Observable, tap } from 'rxjs';
 import { isSameOrigin } from '~/util';
 import { AUTHENTICATION_CONFIG } from '../config/tokens';
 import { OssoService } from '../osso/osso.service';
-import { AuthenticationActions } from '../session/authentication.actions';
-import { selectIsFederatedOrWhitelisted } from '../session/authentication.reducer';
+import { AuthenticationActions } from '../store/authentication.actions';
+import { selectIsFederatedOrWhitelisted } from '../store/authentication.reducer';
 import { AuthenticationService } from '../session/authentication.service';
 import { RefusedSession } from './refused-session';
 

@@ -4,7 +4,7 @@ import { ActivatedRoute } from '@angular/router';
 import { Actions, ofType } from '@ngrx/effects';
 import { take, takeUntil } from 'rxjs';
 import { AUTHENTICATION_CONFIG } from '../config/tokens';
-import { MfaActions } from '../mfa/mfa.actions';
+import { MfaActions } from '../store/mfa.actions';
 import { OssoService } from '../osso/osso.service';
 import { AuthFacade } from '../session/auth.facade';
 import { decodeJwtPayload, isFederatedOrWhitelisted } from '../session/jwt';

@@ -3,7 +3,7 @@ import { inject, Injectable, InjectionToken } from '@angular/core';
 import { CapacitorHttp } from '@capacitor/core';
 import { defer, map, throwError, timeout, type Observable } from 'rxjs';
 import { AuthenticationService } from '../session/authentication.service';
-import type { AuthResponse, PostOptions } from './auth-response';
+import type { AuthResponse, PostOptions } from '../store/auth-response';
 import { RefusedSession } from './refused-session';
 
 /** The phone's own HTTP client. */

@@ -1,8 +1,8 @@
 import { inject, Injectable } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { catchError, EMPTY, type MonoTypeOperatorFunction, throwError } from 'rxjs';
-import { AuthenticationActions } from '../session/authentication.actions';
-import { selectLogged } from '../session/authentication.reducer';
+import { AuthenticationActions } from '../store/authentication.actions';
+import { selectLogged } from '../store/authentication.reducer';
 
 /** Signs out when the back end no longer knows the session; the request that learned of it ends without a word. */
 @Injectable({ providedIn: 'root' })

@@ -2,8 +2,8 @@ import { inject, Injectable, type Signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { Store } from '@ngrx/store';
 import { BehaviorSubject, combineLatest, type Observable } from 'rxjs';
-import { selectAuthLabels, selectCommonLabels, selectLabelGroup } from '../session/authentication.reducer';
-import type { LabelGroup } from './label-table';
+import { selectAuthLabels, selectCommonLabels, selectLabelGroup } from '../store/authentication.reducer';
+import type { LabelGroup } from '../config/label-table';
 import { SupportAddresses } from './support-addresses';
 
 /** The texts of the sign-in screens, each group over the common ones, following every update. */

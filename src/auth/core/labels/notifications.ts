@@ -2,8 +2,8 @@ import { inject, Injectable } from '@angular/core';
 import { type Action, Store } from '@ngrx/store';
 import { MAINTENANCE_ERROR } from '~/util';
 import { AUTHENTICATION_CONFIG } from '../config/tokens';
-import { AuthenticationActions } from '../session/authentication.actions';
-import { selectAuthLabels } from '../session/authentication.reducer';
+import { AuthenticationActions } from '../store/authentication.actions';
+import { selectAuthLabels } from '../store/authentication.reducer';
 import { AuthToastActions } from './toast.actions';
 
 /** Makes the actions that tell the member something: notices for the host, or toasts of the library's own. */

@@ -1,5 +1,5 @@
 import { createAction } from '@ngrx/store';
-import { payload } from '../payload';
+import { payload } from '../store/payload';
 
 export enum AuthToastActionTypes {
   AUTH_TOAST_ERROR = '[Authentication] Toast Error',

@@ -2,9 +2,9 @@ import { Directive, EventEmitter, inject, Input, Output } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { injectLabels } from '../labels/label.service';
 import { AuthToastService } from '../labels/toast.service';
-import { injectIsPending } from '../pending';
-import { MfaActions } from './mfa.actions';
-import type { Contact } from './mfa.types';
+import { injectIsPending } from './pending';
+import { MfaActions } from '../store/mfa.actions';
+import type { Contact } from '../store/mfa.types';
 
 /** Takes the code that the member received. Each front end draws it in its own look. */
 @Directive()

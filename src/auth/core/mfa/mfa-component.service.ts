@@ -1,10 +1,10 @@
 import { inject, Injectable } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { injectIsPending } from '../pending';
-import { SESSION_END } from '../session/authentication.actions';
-import { MfaActions } from './mfa.actions';
-import { selectMfaStatus } from './mfa.reducer';
-import type { ChallengeRequest, CodeRequest, ContactDetails, ContactUpdate } from './mfa.types';
+import { injectIsPending } from './pending';
+import { SESSION_END } from '../store/authentication.actions';
+import { MfaActions } from '../store/mfa.actions';
+import { selectMfaStatus } from '../store/mfa.reducer';
+import type { ChallengeRequest, CodeRequest, ContactDetails, ContactUpdate } from '../store/mfa.types';
 
 /** What the screens of the second factor may ask for. Outcomes arrive as actions; until then, asking again does nothing. */
 @Injectable({ providedIn: 'root' })

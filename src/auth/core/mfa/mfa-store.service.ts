@@ -4,10 +4,10 @@ import type { HttpResponse } from '@angular/common/http';
 import { Store } from '@ngrx/store';
 import { AUTHENTICATION_CONFIG, type AuthModalService, type LockoutDetails, MODAL_SERVICE } from '../config/tokens';
 import { SupportAddresses } from '../labels/support-addresses';
-import { AuthenticationActions } from '../session/authentication.actions';
+import { AuthenticationActions } from '../store/authentication.actions';
 import { AuthenticationService } from '../session/authentication.service';
 import { PAGE_LOCATION } from '../session/page-location';
-import { MfaActions } from './mfa.actions';
+import { MfaActions } from '../store/mfa.actions';
 
 const SUBJECT = '{app_name} - Multi Factor Authentication(QA) - Reference ID - {id}';
 const BODY = [

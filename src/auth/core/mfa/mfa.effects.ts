@@ -3,19 +3,19 @@ import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { type Action, Store } from '@ngrx/store';
 import { concat, defer, map, mergeMap, type Observable, type ObservableInput, switchMap, take, takeUntil, tap } from 'rxjs';
 import { parseJson } from '~/util';
-import { sendRequest } from '../send-request';
+import { sendRequest } from '../store/send-request';
 import { AUTHENTICATION_CONFIG } from '../config/tokens';
 import { AuthNotifications } from '../labels/notifications';
-import { AuthenticationActions, noAction, SESSION_END } from '../session/authentication.actions';
+import { AuthenticationActions, noAction, SESSION_END } from '../store/authentication.actions';
 import { AuthenticationFacade } from '../session/authentication.facade';
 import { devicePrint } from '../session/device-print';
 import { AuthNavigation } from '../session/navigation';
-import { MfaActions } from './mfa.actions';
+import { MfaActions } from '../store/mfa.actions';
 import { MFA_ERROR_CODES } from './mfa-error-codes';
-import { selectMfaLocale } from './mfa.reducer';
+import { selectMfaLocale } from '../store/mfa.reducer';
 import { MfaBypassError, MfaService } from './mfa.service';
 import { MfaStoreService } from './mfa-store.service';
-import { MFA_STATUSES, type MfaStatus } from './mfa.types';
+import { MFA_STATUSES, type MfaStatus } from '../store/mfa.types';
 
 const CONTACT_METHOD = '/mfa/contact-method';
 

@@ -9,7 +9,7 @@ import {
   selectMfaLocale,
   selectMfaStatus,
   selectMfaUsername,
-} from './mfa.reducer';
+} from '../store/mfa.reducer';
 
 /** What the screens of the second factor show. */
 @Injectable({ providedIn: 'root' })

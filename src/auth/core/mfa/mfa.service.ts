@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { map, type Observable } from 'rxjs';
 import { AUTHENTICATION_CONFIG } from '../config/tokens';
 import { AuthHttpClient } from '../http/auth-http-client';
-import type { AuthResponse } from '../http/auth-response';
+import type { AuthResponse } from '../store/auth-response';
 import type {
   ChallengeRequest,
   CodeRequest,
@@ -13,7 +13,7 @@ import type {
   MfaUser,
   PhoneCheck,
   RiskAnswer,
-} from './mfa.types';
+} from '../store/mfa.types';
 
 /** Stands in for a failure: the back end lets this member in without a second factor. */
 export class MfaBypassError {

@@ -1,7 +1,7 @@
 import { Location } from '@angular/common';
 import { inject } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
-import type { KeyValue } from '../session/authentication.actions';
+import type { KeyValue } from '../store/authentication.actions';
 
 /** What an invitation says of a new member, with country and language as the lists of the back end show them. */
 export interface Invitation {

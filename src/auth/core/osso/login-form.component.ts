@@ -14,7 +14,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { filter } from 'rxjs';
 import { AUTHENTICATION_CONFIG } from '../config/tokens';
-import { AuthValidators } from '../mfa/auth-validators';
+import { AuthValidators } from './auth-validators';
 import { AuthFacade } from '../session/auth.facade';
 import { LoginFacade } from './login.facade';
 import { OssoService } from './osso.service';

@@ -6,10 +6,10 @@ import { Store } from '@ngrx/store';
 import { Subject } from 'rxjs';
 import { AUTHENTICATION_CONFIG } from '../config/tokens';
 import { AuthFacade } from '../session/auth.facade';
-import { AuthenticationActions } from '../session/authentication.actions';
-import { OssoActions } from './osso.actions';
-import { selectIsBranded } from './osso.reducer';
-import type { LoginFormValue } from './osso.types';
+import { AuthenticationActions } from '../store/authentication.actions';
+import { OssoActions } from '../store/osso.actions';
+import { selectIsBranded } from '../store/osso.reducer';
+import type { LoginFormValue } from '../store/osso.types';
 import { signInForm } from './sign-in-form';
 
 /** Starts a sign-in, and reports the errors with which the identity provider sends a member back to the login page. */

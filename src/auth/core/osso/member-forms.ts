@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import { FormControl, FormGroup, type ValidatorFn, Validators } from '@angular/forms';
-import { accountEmail } from '../mfa/auth-validators';
+import { accountEmail } from './auth-validators';
 import { PasswordFacade } from './password.facade';
 
 export type NameForm = FormGroup<Record<'firstName' | 'lastName', FormControl<string>>>;

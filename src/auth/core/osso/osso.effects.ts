@@ -3,14 +3,14 @@ import { inject, Injectable } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { type Action, Store } from '@ngrx/store';
 import { map, mergeMap, type Observable, of, switchMap, take, takeUntil, tap, throwError } from 'rxjs';
-import { type AuthFailure, sendRequest } from '../send-request';
+import { type AuthFailure, sendRequest } from '../store/send-request';
 import { AUTHENTICATION_CONFIG } from '../config/tokens';
 import { AuthNotifications } from '../labels/notifications';
-import { AuthenticationActions, noAction } from '../session/authentication.actions';
+import { AuthenticationActions, noAction } from '../store/authentication.actions';
 import { decodeJwtPayload } from '../session/jwt';
 import { AuthNavigation } from '../session/navigation';
-import { OssoActions } from './osso.actions';
-import { selectIsEmailTokenUnderWay } from './osso.reducer';
+import { OssoActions } from '../store/osso.actions';
+import { selectIsEmailTokenUnderWay } from '../store/osso.reducer';
 import { type HomeRealm, OssoService } from './osso.service';
 
 /** For pages that only wait for an answer: the way back must not lead to them, since they are empty then. */

@@ -5,7 +5,7 @@ import { StoreModule } from '@ngrx/store';
 import { AuthToastModule } from '../labels/auth-toast.module';
 import { OstrelLoginFormComponent } from './login-form.component';
 import { OssoEffects } from './osso.effects';
-import { OSSO_FEATURE, ossoReducer } from './osso.reducer';
+import { OSSO_FEATURE, ossoReducer } from '../store/osso.reducer';
 import { OssoResetPasswordVerifyComponent } from './reset-password-verify.component';
 
 /** Single sign-on: its state, its effects and the sign-in form. */

@@ -7,8 +7,8 @@ import { MAKES_RECORD, UNANSWERED_ERROR } from '~/util';
 import { AUTHENTICATION_CONFIG } from '../config/tokens';
 import { PAGE_LOCATION } from '../session/page-location';
 import { StoredToken } from '../session/stored-token';
-import { OssoActions } from './osso.actions';
-import type { LoginFormValue, OssoProfile, RegistrationRecord, ResetPasswordRequest } from './osso.types';
+import { OssoActions } from '../store/osso.actions';
+import type { LoginFormValue, OssoProfile, RegistrationRecord, ResetPasswordRequest } from '../store/osso.types';
 import { signInForm } from './sign-in-form';
 import submitScript from './sign-in-script.json';
 

@@ -23,8 +23,8 @@ import {
   ResetPasswordGuard,
 } from '../index';
 import { PAGE_LOCATION } from '../session/page-location';
-import { selectOssoState } from './osso.reducer';
-import type { RegistrationRecord } from './osso.types';
+import { selectOssoState } from '../store/osso.reducer';
+import type { RegistrationRecord } from '../store/osso.types';
 
 const TOKEN = jwt({ sub: 'ada' });
 const SIGNED_IN = `https://app.example/login-verify?token=${TOKEN}&refreshToken=refresh1`;

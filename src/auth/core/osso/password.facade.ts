@@ -1,14 +1,14 @@
 import { inject, Injectable } from '@angular/core';
 import type { AbstractControl, ValidatorFn } from '@angular/forms';
 import { Store } from '@ngrx/store';
-import { OssoActions } from './osso.actions';
+import { OssoActions } from '../store/osso.actions';
 import {
   selectForgotPasswordError,
   selectForgotPasswordStage,
   selectResetPasswordError,
   selectResetPasswordId,
   selectResetPasswordStage,
-} from './osso.reducer';
+} from '../store/osso.reducer';
 
 /** Forgotten, expired and new passwords. */
 @Injectable({ providedIn: 'root' })

@@ -3,13 +3,13 @@ import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { filter, map } from 'rxjs';
-import type { AuthFailure } from '../send-request';
+import type { AuthFailure } from '../store/send-request';
 import { injectLabels } from '../labels/label.service';
-import { AuthenticationActions } from '../session/authentication.actions';
+import { AuthenticationActions } from '../store/authentication.actions';
 import { AuthenticationFacade } from '../session/authentication.facade';
 import { takeInvitation } from './invitation';
 import { emailForm, nameForm, newPasswordForm } from './member-forms';
-import { OssoActions } from './osso.actions';
+import { OssoActions } from '../store/osso.actions';
 import { RegistrationFacade } from './registration.facade';
 
 /** Creates an account, one step after the other. An invitation may have answered some of them. */

@@ -1,13 +1,13 @@
 import { inject, Injectable } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { OssoActions } from './osso.actions';
+import { OssoActions } from '../store/osso.actions';
 import {
   selectRegisterUserError,
   selectRegisterUserStage,
   selectValidatedEmail,
   selectValidatedRegistration,
-} from './osso.reducer';
-import type { RegistrationRecord } from './osso.types';
+} from '../store/osso.reducer';
+import type { RegistrationRecord } from '../store/osso.types';
 
 /** Registration of new members. */
 @Injectable({ providedIn: 'root' })

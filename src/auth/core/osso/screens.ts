@@ -6,7 +6,7 @@ import { AUTHENTICATION_CONFIG } from '../config/tokens';
 import { injectLabels } from '../labels/label.service';
 import { AuthNavigation } from '../session/navigation';
 import { emailForm, newPasswordForm } from './member-forms';
-import { Stage } from './osso.types';
+import { Stage } from '../store/osso.types';
 import { PasswordFacade } from './password.facade';
 import { RegistrationFacade } from './registration.facade';
 

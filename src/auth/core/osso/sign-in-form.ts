@@ -1,4 +1,4 @@
-import type { LoginFormValue } from './osso.types';
+import type { LoginFormValue } from '../store/osso.types';
 
 const FIELDS = [
   ['Username', 'username'],

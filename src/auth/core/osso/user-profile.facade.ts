@@ -1,8 +1,8 @@
 import { inject, Injectable } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { OssoActions } from './osso.actions';
-import { selectUserProfile } from './osso.reducer';
-import type { OssoProfile } from './osso.types';
+import { OssoActions } from '../store/osso.actions';
+import { selectUserProfile } from '../store/osso.reducer';
+import type { OssoProfile } from '../store/osso.types';
 
 /** The profile that single sign-on keeps of a member. */
 @Injectable({ providedIn: 'root' })

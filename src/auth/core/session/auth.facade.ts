@@ -2,13 +2,13 @@ import { inject, Injectable } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { combineLatest, map } from 'rxjs';
 import { AUTHENTICATION_CONFIG } from '../config/tokens';
-import type { LabelTable } from '../labels/label-table';
-import { MfaActions } from '../mfa/mfa.actions';
-import { selectMfaAuthenticated } from '../mfa/mfa.reducer';
-import { OssoActions } from '../osso/osso.actions';
-import type { RegistrationPrefill } from '../osso/osso.types';
-import { AuthenticationActions, type EndedBy, type LoginSuccessPayload } from './authentication.actions';
-import { selectIsFederatedOrWhitelisted, selectLogged } from './authentication.reducer';
+import type { LabelTable } from '../config/label-table';
+import { MfaActions } from '../store/mfa.actions';
+import { selectMfaAuthenticated } from '../store/mfa.reducer';
+import { OssoActions } from '../store/osso.actions';
+import type { RegistrationPrefill } from '../store/osso.types';
+import { AuthenticationActions, type EndedBy, type LoginSuccessPayload } from '../store/authentication.actions';
+import { selectIsFederatedOrWhitelisted, selectLogged } from '../store/authentication.reducer';
 
 /** The session as screens and the host see it. */
 @Injectable({ providedIn: 'root' })

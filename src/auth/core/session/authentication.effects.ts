@@ -2,11 +2,11 @@ import { inject, Injectable } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import type { Action } from '@ngrx/store';
 import { map, mergeMap, takeUntil, tap } from 'rxjs';
-import { sendRequest } from '../send-request';
+import { sendRequest } from '../store/send-request';
 import { AUTHENTICATION_CONFIG } from '../config/tokens';
 import { AuthNotifications } from '../labels/notifications';
-import { MfaActions } from '../mfa/mfa.actions';
-import { OssoActions } from '../osso/osso.actions';
+import { MfaActions } from '../store/mfa.actions';
+import { OssoActions } from '../store/osso.actions';
 import {
   AuthenticationActions,
   type EndedBy,
@@ -14,7 +14,7 @@ import {
   noAction,
   noop,
   SESSION_END,
-} from './authentication.actions';
+} from '../store/authentication.actions';
 import { AuthenticationService } from './authentication.service';
 import { devicePrint } from './device-print';
 import { decodeJwtPayload, isFederatedOrWhitelisted } from './jwt';

@@ -1,8 +1,8 @@
 import { inject, Injectable } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { MfaActions } from '../mfa/mfa.actions';
-import { AuthenticationActions } from './authentication.actions';
-import { selectAppName, selectCountryList, selectLanguageList } from './authentication.reducer';
+import { MfaActions } from '../store/mfa.actions';
+import { AuthenticationActions } from '../store/authentication.actions';
+import { selectAppName, selectCountryList, selectLanguageList } from '../store/authentication.reducer';
 
 /** The application's name, the lists that registration offers, and the sign-out that a lockout forces. */
 @Injectable({ providedIn: 'root' })

@@ -4,7 +4,7 @@ import { type Action, Store } from '@ngrx/store';
 import { BehaviorSubject, type Observable, Subject, Subscription, timer } from 'rxjs';
 import { AUTHENTICATION_CONFIG, type DialogRef, MODAL_SERVICE } from '../config/tokens';
 import { AuthFacade } from './auth.facade';
-import { AuthenticationActions, type EndedBy, type KeyValue } from './authentication.actions';
+import { AuthenticationActions, type EndedBy, type KeyValue } from '../store/authentication.actions';
 import { decodeJwtPayload, isJwtPayloadValid } from './jwt';
 import { SessionTokens } from './session-tokens';
 

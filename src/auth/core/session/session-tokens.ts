@@ -1,7 +1,7 @@
 import { DestroyRef, inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { fromEvent, merge, Subject } from 'rxjs';
-import type { EndedBy } from './authentication.actions';
+import type { EndedBy } from '../store/authentication.actions';
 import { decodeJwtPayload } from './jwt';
 
 const SESSION = 'auth_token';

@@ -1,7 +1,7 @@
 import { createActionGroup, emptyProps } from '@ngrx/store';
 import type { LockoutDetails } from '../config/tokens';
-import type { AuthResponse } from '../http/auth-response';
-import { payload } from '../payload';
+import type { AuthResponse } from './auth-response';
+import { payload } from './payload';
 import type {
   ChallengeRequest,
   CodeRequest,

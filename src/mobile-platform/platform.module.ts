@@ -3,15 +3,15 @@ import { NgModule, type ModuleWithProviders } from '@angular/core';
 import { RouteReuseStrategy, RouterModule, ROUTES } from '@angular/router';
 import { IonicRouteStrategy } from '@ionic/angular/ionic-route-strategy';
 import { META_REDUCERS } from '@ngrx/store';
-import { ConfigurationStoreModule } from '../configurations/configuration.module';
-import { forgetMember } from '../session/session';
+import { ConfigurationStoreModule } from './configurations/configuration.module';
+import { forgetMember } from './session/session';
 import {
   KVR_APP_ID,
   MobilePlatformConfig,
   PLATFORM_DEFAULTS,
   VARIATION_PROVIDER,
   type AppPlatformConfig,
-} from './platform.config';
+} from './api/platform.config';
 
 /** The ground that every screen stands on; the root module imports it with the app's settings. */
 @NgModule({

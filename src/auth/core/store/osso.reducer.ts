@@ -1,5 +1,5 @@
 import { createReducer, createSelector, on } from '@ngrx/store';
-import type { AuthFailure } from '../send-request';
+import type { AuthFailure } from './send-request';
 import { OssoActions } from './osso.actions';
 import { type OssoProfile, Stage, UserType } from './osso.types';
 

@@ -1,3 +1,2 @@
 export * from './api.service';
 export * from './platform.config';
-export * from './platform.module';

@@ -1,5 +1,5 @@
 import { createReducer, createSelector, on } from '@ngrx/store';
-import { AuthenticationActions, SESSION_END } from '../session/authentication.actions';
+import { AuthenticationActions, SESSION_END } from './authentication.actions';
 import { MfaActions } from './mfa.actions';
 import type { ContactDetails, MfaStatus, MfaSystemInfo } from './mfa.types';
 

@@ -1,7 +1,7 @@
 import type { HttpResponse } from '@angular/common/http';
 import { createAction, createActionGroup, emptyProps } from '@ngrx/store';
-import type { AuthFailure } from '../send-request';
-import { payload } from '../payload';
+import type { AuthFailure } from './send-request';
+import { payload } from './payload';
 import type { LoginFormValue, OssoProfile, RegistrationPrefill, RegistrationRecord, ResetPasswordRequest } from './osso.types';
 
 /** Single sign-on: finding the right sign-in page, registration, passwords and the profile kept there. */

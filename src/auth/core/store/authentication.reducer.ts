@@ -1,7 +1,7 @@
 import { createReducer, createSelector, on } from '@ngrx/store';
 import { toMerged } from 'es-toolkit';
-import { DEFAULT_AUTH_LABELS } from '../labels/default-labels';
-import type { LabelGroup, LabelTable } from '../labels/label-table';
+import { DEFAULT_AUTH_LABELS } from '../config/default-labels';
+import type { LabelGroup, LabelTable } from '../config/label-table';
 import { AuthenticationActions, type KeyValue, SESSION_END } from './authentication.actions';
 
 export interface AuthenticationState {

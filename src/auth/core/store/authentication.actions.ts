@@ -1,7 +1,7 @@
 import type { HttpResponse } from '@angular/common/http';
 import { createAction } from '@ngrx/store';
-import type { LabelTable } from '../labels/label-table';
-import { payload } from '../payload';
+import type { LabelTable } from '../config/label-table';
+import { payload } from './payload';
 
 export enum AuthenticationActionTypes {
   SET_APP_NAME = '[Authentication] Set App Name',

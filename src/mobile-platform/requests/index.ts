@@ -1,0 +1,2 @@
+export * from './request-state';
+export { SessionEffects, type Ask, type Trigger } from './session.effects';
