@@ -1,5 +1,7 @@
 // Which folder of src may import which: every room from the rows below its own, through the room's index.
-import { relative, resolve, sep } from 'node:path';
+// The folders inside a room may import one another, but not in a circle.
+import { readdirSync, readFileSync } from 'node:fs';
+import { posix, relative, resolve, sep } from 'node:path';
 
 /** From the roof down. A name ending in "/" stands for each folder inside. */
 const rows = [
@@ -35,7 +37,39 @@ function roomOf(path) {
   return undefined;
 }
 
-function problem(from, specifier, sourceRoot) {
+/** The folder inside a room that a path below src leads into, if any. */
+const folderOf = (room, path) => path.slice(room.length + 1).split('/', 2)[0];
+const isForUse = path => /(?<!\.(spec|gallery))\.ts$/.test(path);
+
+const inside = new Map();
+
+/** For each folder inside a room, those that it imports. Parts that `import()` fetches later may come from a folder above. */
+function foldersOf(room, sourceRoot) {
+  if (inside.has(room)) return inside.get(room);
+  const folders = new Map();
+  inside.set(room, folders);
+  for (const name of readdirSync(resolve(sourceRoot, room), { recursive: true }).filter(isForUse)) {
+    if (!name.includes(sep)) continue;
+    const path = `${room}/${name.split(sep).join('/')}`;
+    const folder = folderOf(room, path);
+    const imports = readFileSync(resolve(sourceRoot, path), 'utf8').matchAll(/ from '(\.[^']+)'/g);
+    const imported = Array.from(imports, ([, specifier]) => folderOf(room, posix.join(path, '..', specifier)));
+    folders.set(folder, new Set([...(folders.get(folder) ?? []), ...imported]));
+  }
+  return folders;
+}
+
+/** Complains when the folder that is imported imports, directly or by way of others, the one that imports it. */
+function circle(room, importing, imported, sourceRoot) {
+  const [above, below] = [importing, imported].map(path => folderOf(room, path));
+  const folders = foldersOf(room, sourceRoot);
+  if (above === below || !folders.has(above) || !isForUse(importing)) return undefined;
+  const needed = new Set([below]);
+  for (const folder of needed) for (const next of folders.get(folder) ?? []) needed.add(next);
+  return needed.has(above) ? `"${below}" needs "${above}" itself. Move what both need into a folder below them.` : undefined;
+}
+
+function problem(from, specifier, sourceRoot, isLate) {
   const here = relative(sourceRoot, from).split(sep).join('/');
   const own = roomOf(here);
   if (!own) return undefined;
@@ -51,7 +85,10 @@ function problem(from, specifier, sourceRoot) {
 
   const other = roomOf(target);
   if (!other) return `No row in scripts/house.mjs has a place for "${specifier}".`;
-  if (other.room === own.room) return inner ? undefined : `Inside ${own.room}, import by relative path.`;
+  if (other.room === own.room) {
+    if (!inner) return `Inside ${own.room}, import by relative path.`;
+    return isLate ? undefined : circle(own.room, here, target, sourceRoot);
+  }
   if (inner) return `Import ${other.room} as "~/${other.room}".`;
   if (target !== other.room) return `Import ${other.room} through its index: "~/${other.room}".`;
   if (other.room === 'widgets') return 'Widgets are separate bundles: nobody imports one.';
@@ -67,7 +104,7 @@ export const imports = {
     const check = node => {
       const specifier = node.source?.value;
       if (typeof specifier !== 'string') return;
-      const message = problem(context.filename, specifier, sourceRoot);
+      const message = problem(context.filename, specifier, sourceRoot, node.type === 'ImportExpression');
       if (message) context.report({ node: node.source, message });
     };
     return { ImportDeclaration: check, ExportNamedDeclaration: check, ExportAllDeclaration: check, ImportExpression: check };
