@@ -81,7 +81,8 @@ export class KvrSelectComponent
   private readonly list = signal<unknown[] | null | undefined>([]);
   private readonly choices = signal<KvrSelectChoice[]>([]);
   protected readonly isOpen = signal(false);
-  protected readonly chooseAllChecked = signal(false);
+  /** The last choice was to select all. */
+  private readonly allChosen = signal(false);
   /** The texts of the values whose options have one. Those of options that a filter has taken away stay. */
   private readonly texts = signal(new Map<unknown, string | undefined>(), { equal: () => false });
   protected readonly query = signal('');
@@ -216,7 +217,7 @@ export class KvrSelectComponent
   }
 
   protected get canClear(): boolean {
-    if (this.hideClearSelection || this.isDisabled) return false;
+    if (this.hideClearSelection || this.isDisabled || this.isReadOnly) return false;
     if (this.filter) return this.isOpen() && !!this.query();
     return this.version2 ? !!this.values.length : !!this.displayInfo;
   }
@@ -230,6 +231,11 @@ export class KvrSelectComponent
   /** What can be chosen. A value may stand twice in the list. */
   private get allValues(): unknown[] {
     return [...new Set(this.options().flatMap(option => (option.disabled ? [] : [option.value])))];
+  }
+
+  protected get chooseAllChecked(): boolean {
+    // The form may have written other values since, or there may be other options.
+    return this.allChosen() && this.allValues.every(value => this.isSelected(value));
   }
 
   nextOptionIndex(): number {
@@ -277,7 +283,7 @@ export class KvrSelectComponent
       this.closeDropdown();
     }
     const { values } = this;
-    this.chooseAllChecked.set(false);
+    this.allChosen.set(false);
     this.update(values.includes(value) ? values.filter(one => one !== value) : [...values, value]);
     if (!this.filter) return;
     this.selectOption.emit(this.choices());
@@ -285,16 +291,16 @@ export class KvrSelectComponent
   }
 
   toggleAllOptions(): void {
-    if (this.chooseAllChecked()) return this.clearSelection();
+    if (this.chooseAllChecked) return this.clearSelection();
     const all = this.allValues;
     const others = this.filter ? this.values.filter(value => !all.includes(value)) : [];
-    this.chooseAllChecked.set(true);
+    this.allChosen.set(true);
     this.update([...others, ...all]);
   }
 
   clearSelection(): void {
     if (this.version2 && !this.choices().length) this.closeDropdown();
-    this.chooseAllChecked.set(false);
+    this.allChosen.set(false);
     this.update([]);
     if (!this.filter) return;
     this.selectOption.emit([]);

@@ -165,3 +165,39 @@ it('allows several choices under its older name', () => {
   choose('Chile');
   expect([text(), warn.mock.calls.length]).toEqual(['2 selected', 1]);
 });
+
+it('no longer says that all are selected once its form has written others', () => {
+  const choice = new FormControl<string[]>([]);
+  const { toggle, choose, find, fixture } = draw('multiple [canSelectAll]="true" [formControl]="choice"', { choice });
+  const isTicked = () => find('[id$=select-all]')!.matches(':checked');
+  toggle();
+  choose('Select All');
+  expect(isTicked()).toBe(true);
+  choice.setValue(['Peru']);
+  fixture.detectChanges();
+  expect(isTicked()).toBe(false);
+  choose('Select All');
+  expect(choice.value).toEqual(names);
+});
+
+it('keeps its choice from the Delete key while it can only be read', async () => {
+  const { find, text } = draw(`[isReadOnly]="true" [value]="['Peru']"`, {});
+  find('[aria-haspopup]')!.focus();
+  await userEvent.keyboard('{Delete}');
+  expect(text()).toBe('Peru');
+});
+
+it('marks only the chosen row, also in a dialog', async () => {
+  const { fixture } = render(
+    `<ostrel-modal #modal><ostrel-modal-content>
+       <ostrel-select [value]="['Peru']" [dropdownVisible]="true">${options}</ostrel-select>
+     </ostrel-modal-content></ostrel-modal><button (click)="modal.open()"></button>`,
+    { names, off: '' },
+    { imports: [OstrelOSModule.forRoot()] },
+  );
+  fixture.autoDetectChanges();
+  fixture.nativeElement.querySelector('button').click();
+  const letters = () =>
+    [...document.querySelectorAll('.kvr-c-multi-option__label')].map(row => /semibold/.test(getComputedStyle(row).fontFamily));
+  await expect.poll(letters).toEqual([false, false, true]);
+});
