@@ -236,6 +236,8 @@ export class SolvanceSelectComponent
     if (this.disabled || this.readonly || option.disabled) return;
     if (this.multiple) {
       this.toggleOption(option);
+      this.keys.updateActiveItem(option);
+      this.active.set(option);
       this.element.focus();
     } else {
       if (!this.isSelected(option)) this.change(option.value ?? null);

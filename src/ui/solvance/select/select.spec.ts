@@ -116,6 +116,15 @@ it('counts several choices, and names them all when read-only', () => {
   expect(shown()).toBe('Apple, Banana');
 });
 
+it('goes on by keyboard from the row that was clicked', async () => {
+  const { select, row, press, show } = draw('multiple', {});
+  select.querySelector<HTMLElement>('.solvance-select__trigger')!.click();
+  show();
+  row('Banana').click();
+  await press('{ArrowDown}');
+  expect(row('Date').className).toContain('solvance-option--active');
+});
+
 it.each([
   ['', 'Apple'],
   ['multiple', ['Apple']],
