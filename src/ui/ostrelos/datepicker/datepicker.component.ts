@@ -17,6 +17,7 @@ import {
   ViewEncapsulation,
 } from '@angular/core';
 import { FormControl } from '@angular/forms';
+import { isExists } from 'date-fns';
 import dayjs from 'dayjs';
 import { mapKeys } from 'es-toolkit';
 import type { Subscription } from 'rxjs';
@@ -33,7 +34,9 @@ type DateValue = Date | string | null | undefined;
 /** A text without a time means that day here. */
 function toDate(value: DateValue): Date | undefined {
   const date = dayjs(value || null);
-  return date.isValid() ? date.toDate() : undefined;
+  // Or the 30th of February would be a day in March.
+  const [, year, month, day] = /^(\d{4})[-/]?(\d\d?)[-/]?(\d\d?)/.exec(`${value}`)?.map(Number) ?? [];
+  return date.isValid() && (!day || isExists(year, month - 1, day)) ? date.toDate() : undefined;
 }
 
 let count = 0;

@@ -10,6 +10,6 @@ export function convertToUTC(date: Date): string {
 /** The date that a text of that form stands for; nothing for any other value. */
 export function convertFromUTC(value: unknown): Date | undefined {
   if (typeof value !== 'string' || !/T[\d:]+\.\d+(Z|[+-]\d\d:?\d\d)$/.test(value)) return undefined;
-  const instant = new Date(value);
+  const instant = parseISO(value);
   return isValid(instant) ? parseISO(instant.toISOString().slice(0, -1)) : undefined;
 }

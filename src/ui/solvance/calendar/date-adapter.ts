@@ -40,6 +40,9 @@ export abstract class SolvanceDateAdapter {
   abstract parse(text: string): Date | null;
 }
 
+/** Some languages would count other years than the numbers that members type are read by. */
+const calendar = 'gregory';
+
 /** Dates as the browser knows them. */
 @Injectable()
 export class SolvanceNativeDateAdapter extends SolvanceDateAdapter {
@@ -71,14 +74,14 @@ export class SolvanceNativeDateAdapter extends SolvanceDateAdapter {
   }
 
   override format(date: Date, options: Intl.DateTimeFormatOptions): string {
-    return new Intl.DateTimeFormat(this.locale, options).format(date);
+    return new Intl.DateTimeFormat(this.locale, { calendar, ...options }).format(date);
   }
 
   override parse(text: string): Date | null {
     const numbers = plainDigits(text, this.locale).match(/\d+/g) ?? [];
     if (numbers.length !== 3) return null;
     // In the order that the locale writes them, or year first.
-    const written = new Intl.DateTimeFormat(this.locale).formatToParts().map(part => part.type);
+    const written = new Intl.DateTimeFormat(this.locale, { calendar }).formatToParts().map(part => part.type);
     const order = numbers[0].length === 4 ? ['year', 'month', 'day'] : written.filter(part => /^(year|month|day)$/.test(part));
     const [year, month, day] = ['year', 'month', 'day'].map(part => Number(numbers[order.indexOf(part)]));
     const date = new Date(year < 100 ? 2000 + year : year, month - 1, day);

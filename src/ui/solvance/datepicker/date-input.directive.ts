@@ -6,6 +6,7 @@ import {
   type ValidationErrors,
   type Validator,
 } from '@angular/forms';
+import { isValid, parseISO, toDate } from 'date-fns';
 import { FormBoundDirective } from '~/ui/core';
 import { SOLVANCE_DATE_FORMATS, SolvanceDateAdapter } from '../calendar';
 import { SOLVANCE_FORM_FIELD } from '../form-field';
@@ -77,8 +78,10 @@ export abstract class DateTextDirective extends FormBoundDirective implements Co
     return limits.dateFilter && !limits.dateFilter(date) ? { solvanceDateFilter: true } : null;
   }
 
-  writeValue(date: Date | null): void {
-    this.show(date);
+  /** Also takes the text of a date, as a back end stores it. */
+  writeValue(value: Date | string | null): void {
+    const date = typeof value === 'string' ? parseISO(value) : value && toDate(value);
+    this.show(isValid(date) ? date : null);
     this.changed();
   }
 

@@ -92,3 +92,30 @@ it('chooses a range, whose end comes after its start', async () => {
   expect(host.querySelectorAll('input:disabled').length).toBe(2);
   expect(host.querySelector('solvance-control')!.className).toContain('solvance-control--disabled');
 });
+
+it.each([
+  [march(18), '03/18/2026'],
+  ['2026-03-18', '03/18/2026'],
+  ['soon', ''],
+  [new Date(NaN), ''],
+  [null, ''],
+])('shows %s, as its form writes it, as "%s"', (value, text) => {
+  const day = new FormControl<unknown>(value);
+  const { host } = render(
+    '<input [solvanceDatepicker]="picker" [formControl]="day" /><solvance-datepicker #picker />',
+    { day },
+    setup,
+  );
+  expect([host.querySelector('input')!.value, day.valid]).toEqual([text, true]);
+});
+
+it.each(['th-TH', 'fa-IR', 'ar-SA', 'ja-JP-u-ca-japanese'])('reads the date that it has written: %s', locale => {
+  const day = new FormControl<Date | null>(march(18));
+  const { host } = render(
+    '<input [solvanceDatepicker]="picker" [formControl]="day" /><solvance-datepicker #picker />',
+    { day },
+    { ...setup, providers: [{ provide: SOLVANCE_DATE_LOCALE, useValue: locale }] },
+  );
+  host.querySelector('input')!.dispatchEvent(new Event('input'));
+  expect(day.value).toEqual(march(18));
+});
