@@ -1,4 +1,4 @@
-import { Component, computed, EventEmitter, Input, Output, signal, ViewChild, ViewEncapsulation } from '@angular/core';
+import { ChangeDetectorRef, Component, EventEmitter, inject, Input, Output, ViewChild, ViewEncapsulation } from '@angular/core';
 import mime from 'mime';
 import { KvrFileDropzoneDirective } from './file-dropzone.directive';
 import { formatFileSize } from './file-size';
@@ -45,18 +45,18 @@ const stateClasses = ['', '--staged', '--uploading', '--success', '--failure'];
   encapsulation: ViewEncapsulation.None,
 })
 export class KvrFileDropzoneComponent {
+  private readonly changes = inject(ChangeDetectorRef);
   @ViewChild(KvrFileDropzoneDirective, { static: true }) private readonly dropzone!: KvrFileDropzoneDirective;
 
   protected readonly State = KvrUploadState;
   protected readonly Status = KvrFileUploadStatus;
-  readonly uploadState = signal(KvrUploadState.Empty);
-  readonly uploadProgress = signal(0);
-  readonly results = signal<KvrUploadFile[]>([]);
-  readonly multiFileProgress = signal<KvrUploadProgress[]>([]);
+  uploadState = KvrUploadState.Empty;
+  uploadProgress = 0;
+  results: KvrUploadFile[] = [];
+  multiFileProgress: KvrUploadProgress[] = [];
   /** Takes the place of `helperText`. */
-  protected readonly altStateHelperText = signal('');
-  protected readonly isOverLimit = signal(false);
-  protected readonly stateClass = computed(() => stateClasses[this.uploadState()]);
+  protected altStateHelperText = '';
+  protected isOverLimit = false;
 
   @Input() uploadIcons = ['file_upload', 'file_upload', 'file_upload', 'check_circle', 'file_upload'];
   @Input() uploadMessages = [
@@ -86,54 +86,58 @@ export class KvrFileDropzoneComponent {
   /** The index of a file that the member wants to remove: `removeResult` does it. */
   @Output() readonly multiFileDeleted = new EventEmitter<number>();
 
+  get numberOfFiles(): number {
+    return this.results.length;
+  }
+
+  protected get stateClass(): string {
+    return stateClasses[this.uploadState];
+  }
+
   protected get acceptedTypes(): string {
     return Array.isArray(this.fileTypes) ? this.fileTypes.join(', ') : this.fileTypes;
   }
 
   protected get uploadMessage(): string {
-    return this.uploadMessages[this.uploadState()] ?? '';
+    return this.uploadMessages[this.uploadState] ?? '';
   }
 
   protected get uploadIcon(): string {
-    return this.uploadIcons[this.uploadState()];
+    return this.uploadIcons[this.uploadState];
   }
 
   setUploading(progress: number): void {
-    if (!this.uploadProgress()) {
-      const names = this.results().map(({ name }) => name);
-      this.altStateHelperText.set(`Uploading file: ${names.join(', ')}.`);
+    if (!this.uploadProgress) {
+      this.altStateHelperText = `Uploading file: ${this.results.map(({ name }) => name).join(', ')}.`;
     }
-    this.uploadProgress.set(progress);
-    this.uploadState.set(KvrUploadState.Uploading);
+    this.uploadProgress = progress;
+    this.enter(KvrUploadState.Uploading);
   }
 
   setUploadSuccess(message: string): void {
-    this.isOverLimit.set(false);
-    this.uploadState.set(KvrUploadState.UploadSuccess);
-    this.altStateHelperText.set(message);
+    this.isOverLimit = false;
+    this.enter(KvrUploadState.UploadSuccess, message);
   }
 
   setUploadFailure(message: string): void {
     this.dropzone.clearFiles();
-    this.uploadProgress.set(0);
-    this.uploadState.set(KvrUploadState.UploadFailure);
-    this.altStateHelperText.set(message);
+    this.uploadProgress = 0;
+    this.enter(KvrUploadState.UploadFailure, message);
   }
 
   clearAllFiles(): void {
-    this.isOverLimit.set(false);
+    this.isOverLimit = false;
     this.dropzone.clearFiles();
-    this.uploadState.set(KvrUploadState.Empty);
-    this.altStateHelperText.set('');
+    this.enter(KvrUploadState.Empty, '');
   }
 
   removeResult(index = 0): void {
-    this.multiFileProgress.update(all => all.filter((_, other) => other !== index));
+    this.multiFileProgress = this.multiFileProgress.filter((_, other) => other !== index);
     this.dropzone.detach(index);
   }
 
   setMultiFileStaging(): void {
-    this.uploadState.set(KvrUploadState.UploadStaged);
+    this.enter(KvrUploadState.UploadStaged);
   }
 
   updateMultiFileProgress(index: number, completion: number): void {
@@ -149,43 +153,50 @@ export class KvrFileDropzoneComponent {
   }
 
   protected pick(event: Event): void {
-    if (this.uploadState() === KvrUploadState.Uploading) return;
+    if (this.uploadState === KvrUploadState.Uploading) return;
     event.stopPropagation();
     if (this.dropzone.droppable) this.dropzone.openFileSelect();
   }
 
   protected handlePreview(files: File[]): void {
-    const before = this.multiFileProgress();
-    const progress = (_: File, index: number): KvrUploadProgress => ({
+    // None of the selection was accepted.
+    if (files.length === this.results.length && files.every((file, index) => file === this.results[index].file)) return;
+    const before = this.multiFileProgress;
+    this.isOverLimit = false;
+    this.multiFileProgress = files.map((_, index) => ({
       completion: before[index]?.completion ?? 0,
       status: before[index]?.status ?? KvrFileUploadStatus.UPLOADING,
-    });
+    }));
     const chosen = this.uploadMultiple ? KvrUploadState.Uploading : KvrUploadState.UploadStaged;
-    this.isOverLimit.set(false);
-    this.multiFileProgress.set(this.uploadMultiple ? files.map(progress) : []);
-    this.uploadState.set(files.length ? chosen : KvrUploadState.Empty);
-    if (files.length) this.altStateHelperText.set('');
+    if (files.length) this.enter(chosen, '');
+    else this.enter(KvrUploadState.Empty);
     this.tell(files.map(file => ({ file, name: file.name, size: formatFileSize(file.size), type: this.typeName(file) })));
   }
 
   protected cleared(): void {
-    this.multiFileProgress.set([]);
+    this.multiFileProgress = [];
     this.tell([]);
   }
 
   protected overLimit(error: string): void {
-    if (this.results().length) this.isOverLimit.set(true);
-    else this.uploadState.set(KvrUploadState.UploadFailure);
-    this.altStateHelperText.set(error);
+    this.isOverLimit = !!this.numberOfFiles;
+    this.enter(this.isOverLimit ? this.uploadState : KvrUploadState.UploadFailure, error);
+  }
+
+  private enter(state: KvrUploadState, text = this.altStateHelperText): void {
+    this.uploadState = state;
+    this.altStateHelperText = text;
+    this.changes.markForCheck();
   }
 
   private tell(results: KvrUploadFile[]): void {
-    this.results.set(results);
+    this.results = results;
     this.filesSelected.emit(results);
   }
 
   private changeProgress(index: number, change: Partial<KvrUploadProgress>): void {
-    this.multiFileProgress.update(all => all.map((one, other) => (other === index ? { ...one, ...change } : one)));
+    this.multiFileProgress = this.multiFileProgress.map((one, other) => (other === index ? { ...one, ...change } : one));
+    this.changes.markForCheck();
   }
 
   private typeName({ type }: File): string {

@@ -107,11 +107,11 @@ describe('a zone of the screen', () => {
 });
 
 describe('the finished zone', () => {
-  const draw = (attributes = '') => {
+  const draw = <S extends object>(attributes = '', scope = {} as S) => {
     const results: unknown[] = [];
     const page = render(
       `<ostrel-file-dropzone #zone ${attributes} (filesSelected)="results.push($event)" (multiFileDeleted)="zone.removeResult($event)" />`,
-      { results },
+      { results, ...scope },
       setup,
     );
     const find = (part: string) => page.host.querySelector<HTMLElement>(`.kvr-c-file-dropzone${part}`);
@@ -155,7 +155,7 @@ describe('the finished zone', () => {
     show();
     expect(rows()[2].textContent).toMatch(/c.*DOCUMENT.*5\.0B.*Lost/s);
     host.querySelectorAll<HTMLElement>('[uiPressable]')[1].click();
-    expect(component.multiFileProgress()).toEqual([
+    expect(component.multiFileProgress).toEqual([
       { completion: 0, status: KvrFileUploadStatus.UPLOADING },
       { completion: 70, status: KvrFileUploadStatus.FAILED },
     ]);
@@ -163,6 +163,28 @@ describe('the finished zone', () => {
     expect([text('__helper-text--failure'), rows().length]).toEqual([component.overMaxUploadLimitError, 2]);
     component.setUploadSuccess('');
     expect([text('__container'), find('__helper-text')]).toEqual(['You have successfully uploaded 2 files!', null]);
+  });
+
+  it.each(['[replaceOnDrop]="true"', '[uploadMultiple]="true"'])('takes no notice of a file that it refuses: %s', attributes => {
+    const { component, drop, text, results, zone } = draw(`fileTypes=".pdf" ${attributes}`);
+    drop('a.pdf');
+    component.setUploadSuccess('Thank you');
+    send(zone, [new File([], 'b.png', { type: 'image/png' })]);
+    expect([text('--success'), text('__helper-text--success'), results.length, component.numberOfFiles]).toEqual([
+      expect.any(String),
+      expect.stringContaining('Thank you'),
+      1,
+      1,
+    ]);
+  });
+
+  it('can take several files from now on, while it holds one', () => {
+    const { component, drop, text, show } = draw('[uploadMultiple]="several"', { several: false });
+    drop('a.pdf');
+    show({ several: true });
+    expect(text('__container')).toContain('a.pdf');
+    drop('b.pdf');
+    expect([text('__container'), component.numberOfFiles]).toEqual([expect.stringContaining('2 Files:'), 2]);
   });
 
   it('says that a first selection was too large', () => {
