@@ -17,3 +17,14 @@ export function leaveToPointer(copy: HTMLTableElement): void {
     if (!control.closest('.kvr-c-table__column-filter')) control.tabIndex = -1;
   }
 }
+
+/** Lights a row up in all copies, though the pointer is over one of them. */
+export function markHovered(tables: HTMLTableElement[], event: Event): void {
+  const isRow = (node: EventTarget): node is HTMLTableRowElement =>
+    node instanceof HTMLTableRowElement && tables.includes(node.closest('table')!);
+  const place = event.composedPath().find(isRow)?.rowIndex;
+  for (const table of tables) {
+    table.querySelector('.kvr-c-table__row--hovered')?.classList.remove('kvr-c-table__row--hovered');
+    if (place !== undefined) table.rows[place]?.classList.add('kvr-c-table__row--hovered');
+  }
+}

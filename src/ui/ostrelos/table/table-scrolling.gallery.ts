@@ -12,6 +12,7 @@ import { KvrTableModule } from './table.module';
       [sortable]="true"
       [rowSelectable]="true"
       [striped]="true"
+      [rowHighlight]="true"
       [scrollHorizontal]="true"
       [fixedColumns]="2"
     >

@@ -20,7 +20,7 @@ import { debounceTime } from 'rxjs';
 import { resizesOf } from '~/ui/core';
 import type { KvrSelectChoice, KvrSelectPage } from '../select';
 import { KvrTableBaseDirective, isSkipped } from './table-base.directive';
-import { leaveToPointer, markFixedCells } from './table-copies';
+import { leaveToPointer, markFixedCells, markHovered } from './table-copies';
 import { KvrTableBodyPreloaderDirective, KvrTableRowDirective, KvrTableSubHeaderRowDirective } from './table-parts.directive';
 import type {
   KvrTableColumn,
@@ -112,6 +112,7 @@ export class KvrTableComponent extends KvrTableBaseDirective<KvrTableEntry<Row>>
     this.zone.runOutsideAngular(() => {
       // Scroll events don't bubble.
       this.host.addEventListener('scroll', event => this.scrolled(event), { capture: true, passive: true });
+      for (const type of ['mouseover', 'mouseleave']) this.host.addEventListener(type, event => this.hovered(event));
       resizesOf(this.host, this.resized)
         .pipe(debounceTime(100), takeUntilDestroyed())
         .subscribe(() => this.updateFixedColumnShadow());
@@ -250,17 +251,30 @@ export class KvrTableComponent extends KvrTableBaseDirective<KvrTableEntry<Row>>
       if (!this.stickyHeader) markFixedCells(copy, this.fixedColumns);
       leaveToPointer(copy);
     }
+    if (this.container()?.nativeElement.scrollLeft) this.shiftHeader();
     this.updateFixedColumnShadow();
+  }
+
+  private hovered(event: Event): void {
+    if (!this.hasFixedColumns) return;
+    markHovered(
+      this.tables().map(({ nativeElement }) => nativeElement),
+      event,
+    );
+  }
+
+  /** The pinned header lies beside what scrolls. */
+  private shiftHeader(): void {
+    if (!this.stickyHeader || !this.scrollHorizontal) return;
+    const marginLeft = `${-this.container()!.nativeElement.scrollLeft}px`;
+    Object.assign(this.tables()[1].nativeElement.tHead!.style, { display: 'block', marginLeft });
   }
 
   private scrolled(event: Event): void {
     const container = this.container()?.nativeElement;
     if (!container || event.target !== container) return;
     const { scrollLeft } = container;
-    // The pinned header lies beside what scrolls.
-    if (this.stickyHeader && this.scrollHorizontal) {
-      Object.assign(this.tables()[1].nativeElement.tHead!.style, { display: 'block', marginLeft: `${-scrollLeft}px` });
-    }
+    this.shiftHeader();
     this.updateFixedColumnShadow();
     // Only a listener is worth a check of the page.
     if (!this.scrollEvent.observed && !this.overflowContainerScrolledLeft.observed) return;

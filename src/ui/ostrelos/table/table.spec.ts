@@ -350,3 +350,28 @@ it('pins a copy of the header to the window, as wide as the columns and scrolled
   fixture.destroy();
   window.scrollTo(0, 0);
 });
+
+it('lights up the whole row under the pointer, on either side of the edge of the fixed columns', async () => {
+  const { tables, host } = drawWide('[fixedColumns]="1" [rowHighlight]="true"');
+  await frame();
+  const lit = () => tables().map(({ rows }) => [...rows].findIndex(row => row.matches('.kvr-c-table__row--hovered')));
+  const [original, copy] = tables();
+  const point = (to: Element, type = 'mouseover') => to.dispatchEvent(new MouseEvent(type, { bubbles: type === 'mouseover' }));
+  point(copy.rows[3].cells[0]);
+  expect(lit()).toEqual([3, 3]);
+  expect(getComputedStyle(copy.rows[3].cells[0]).backgroundImage).not.toBe('none');
+  point(original.rows[4].cells[1]);
+  expect(lit()).toEqual([4, 4]);
+  point(host.querySelector('ostrel-table')!, 'mouseleave');
+  expect(lit()).toEqual([-1, -1]);
+});
+
+it('pins its header in line with columns that were scrolled before', async () => {
+  const { tables, container, show } = drawWide('[stickyHeader]="on"', { on: false });
+  container.scrollLeft = 150;
+  show({ on: true } as object);
+  const left = (table: HTMLTableElement) =>
+    table.querySelector('.kvr-u-table__header-container th')!.getBoundingClientRect().left;
+  await expect.poll(() => tables().map(left)).toEqual([left(tables()[0]), left(tables()[0])]);
+  expect(container.scrollLeft).toBe(150);
+});
