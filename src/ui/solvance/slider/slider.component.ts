@@ -231,7 +231,7 @@ export class SolvanceSliderComponent extends FormBoundDirective implements Contr
     event.preventDefault();
     const turned = event.key.startsWith('Arrow') && this.direction?.value === 'rtl' && /Left|Right/.test(event.key);
     const current = this.ends[this._currentSliderDir === 'left' ? 0 : 1];
-    if (this.moveTo(current + (turned ? -steps : steps) * this.step)) this.finish();
+    if (this.moveTo(current + (turned ? -steps : steps) * (this.step || 1))) this.finish();
   }
 
   protected startSliding(event: MouseEvent | TouchEvent): void {

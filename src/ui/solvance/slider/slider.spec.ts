@@ -41,6 +41,18 @@ it.each([
   expect(slider.getAttribute('aria-valuenow')).toBe(`${value}`);
 });
 
+it('reaches both ends by keyboard without steps, too', async () => {
+  const { control, slider } = draw(5, 'max="10" step="0"');
+  slider.focus();
+  for (const [key, value] of [
+    ['{End}', 10],
+    ['{Home}', 0],
+  ] as const) {
+    await userEvent.keyboard(key);
+    expect(control.value).toBe(value);
+  }
+});
+
 it('follows the mouse in steps, and tells the form when it is let go', () => {
   const { control, heard, mouse, slider, show } = draw(0, 'step="0.1" max="1"');
   mouse('mousedown', 12);
