@@ -47,7 +47,7 @@ export class KvrAppBarComponent {
   @Input() searchScrollTo = '';
   @Input({ transform: booleanAttribute }) enableBackButton = false;
   /** Takes the place of the back button and the title. */
-  @Input() breadcrumbData: KvrBreadcrumbItem[] = [];
+  @Input() breadcrumbData?: KvrBreadcrumbItem[] | null;
   /** Of what else stands above or below, in pixels. */
   @Input({ transform: numberAttribute }) fixedElementsHeight = 0;
   @Input() pageTitle?: string;

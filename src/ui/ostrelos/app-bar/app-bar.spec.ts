@@ -46,6 +46,7 @@ it('puts all actions but two into a menu', () => {
 
 it.each([
   ['two actions', '', 2, ['Back To Top', 'Back', 'Add', 'Print']],
+  ['no trail', '[breadcrumbData]="null"', 0, ['Back To Top', 'Back']],
   ['a trail', '[breadcrumbData]="trail"', 0, ['Back To Top']],
 ])('needs no menu for %s', (_, attributes, count, expected) => expect(draw(attributes, count).names()).toEqual(expected));
 

@@ -1,3 +1,4 @@
+import { userEvent } from 'vitest/browser';
 import { mount } from '~/testing';
 import { OstrelOSModule } from '../ostrelos.module';
 import { KvrPaginationComponent, type KvrPaginationInfo } from './pagination.component';
@@ -90,4 +91,17 @@ it.each([
   expect(requests).toEqual([expected]);
   show({ paginationInfo: { limit: 10, offset: 0, totalCount: 57 } });
   expect(requests).toEqual([expected, '0+10']);
+});
+
+it('does not send the form around it', async () => {
+  const sent = vi.fn((event: Event) => event.preventDefault());
+  const { host, find, requests } = draw(1200);
+  const form = document.createElement('form');
+  form.addEventListener('submit', sent);
+  host.replaceWith(form);
+  form.append(host);
+  await userEvent.fill(find('input'), '7');
+  await userEvent.keyboard('{Enter}');
+  expect([requests.at(-1), sent.mock.calls.length]).toEqual(['60+10', 0]);
+  form.remove();
 });

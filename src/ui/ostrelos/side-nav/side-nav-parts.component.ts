@@ -1,4 +1,4 @@
-import { booleanAttribute, ChangeDetectionStrategy, Component, Input, ViewEncapsulation } from '@angular/core';
+import { ChangeDetectionStrategy, Component, Input, ViewEncapsulation } from '@angular/core';
 
 @Component({
   selector: 'ostrel-side-nav-logo',
@@ -72,7 +72,7 @@ export class KvrSideNavGroupItemComponent {
   @Input() linkTarget = '_self';
   @Input() itemTitle?: string;
   @Input() icon = '';
-  @Input({ transform: booleanAttribute }) active = false;
+  @Input({ transform: (active: unknown) => active === true || active === 1 }) active = false;
 
   get isExternalLink(): boolean {
     return !!this.link?.includes('//');

@@ -16,7 +16,7 @@ export const allowed = { 'color-contrast': 'The palette is fixed.' };
         <a href="#"><img src="/ostrel-assets/img/logos/ostrel/ostrel_vpl_horizontal_rgb.png" alt="Ostrel" /></a>
       </ostrel-side-nav-logo>
       <ostrel-side-nav-group groupTitle="Health">
-        <ostrel-side-nav-group-item icon="medication" itemTitle="Medications" link="/ostrelos/side-nav" active />
+        <ostrel-side-nav-group-item icon="medication" itemTitle="Medications" link="/ostrelos/side-nav" [active]="true" />
         <ostrel-side-nav-group-item icon="event" itemTitle="Appointments" link="/ostrelos/drawer" />
       </ostrel-side-nav-group>
       <ostrel-side-nav-group groupTitle="Help">

@@ -43,3 +43,14 @@ it.each([
   show({ link: '' });
   expect(host.querySelector('a')!.getAttribute('href')).toBe(href);
 });
+
+it.each([
+  [true, true],
+  [1, true],
+  [false, false],
+  [0, false],
+  [undefined, false],
+])('marks the current entry by %s: %s', (active, marked) => {
+  const { host } = render('<ostrel-side-nav-group-item link="/" [active]="active" />', { active }, setup);
+  expect(host.querySelector('a')!.matches('.kvr-c-side-nav__item-active')).toBe(marked);
+});
