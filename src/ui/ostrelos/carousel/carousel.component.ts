@@ -95,10 +95,7 @@ export class KvrCarouselComponent implements OnChanges, AfterViewInit, OnDestroy
 
   ngAfterViewInit(): void {
     this.settle();
-    this.slides.changes.subscribe(() => {
-      this.settle();
-      this.changes.markForCheck();
-    });
+    this.slides.changes.subscribe(() => this.render());
     this.starting = setTimeout(() => {
       this.rotate();
       this.onInit.emit();
@@ -142,6 +139,17 @@ export class KvrCarouselComponent implements OnChanges, AfterViewInit, OnDestroy
   goSlide(start: number): void {
     this.move(start, start - this.first);
     this.rotate();
+  }
+
+  /** Puts the slides in their places anew, after a change that the carousel can't see. */
+  render(): void {
+    this.settle();
+    this.changes.markForCheck();
+  }
+
+  /** The heights follow the slides by themselves. */
+  recalculateHeights(): void {
+    this.render();
   }
 
   protected swipe(start: PointerEvent): void {

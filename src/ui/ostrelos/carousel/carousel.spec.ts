@@ -1,5 +1,6 @@
 import { render } from '~/testing';
 import { OstrelOSModule } from '../ostrelos.module';
+import type { KvrCarouselComponent } from './carousel.component';
 
 const still = '[disableAutoRotate]="true"';
 
@@ -60,6 +61,20 @@ it('refuses a press during a move, tells where it goes, and marks the page', asy
   expect(dots[3].className).toContain('active');
   await expect.poll(seen).toBe('3');
   expect(events).toEqual(['init', 'start', 3]);
+});
+
+it('can be settled in the midst of a move', () => {
+  const { find, seen, fixture } = draw();
+  const carousel = fixture.debugElement.children[0].componentInstance as KvrCarouselComponent;
+  for (const [settle, expected] of [
+    [() => carousel.render(), '1'],
+    [() => carousel.recalculateHeights(), '2'],
+  ] as const) {
+    find('__next').click();
+    expect(seen()).toBe('moving');
+    settle();
+    expect(seen()).toBe(expected);
+  }
 });
 
 it('does not start without a width, and fits a new one in the midst of a move', async () => {

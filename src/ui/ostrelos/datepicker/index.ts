@@ -1,2 +1,3 @@
 export * from './datepicker.component';
 export * from './datepicker.module';
+export * from './typed-dates';

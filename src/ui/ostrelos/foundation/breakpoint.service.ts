@@ -2,7 +2,8 @@ import { Injectable, inject } from '@angular/core';
 import { type Observable, distinctUntilChanged, map, startWith } from 'rxjs';
 import { KvrWindowResizeService } from './window-events.service';
 
-export type KvrBreakpoint = 'sm' | 'md' | 'lg';
+export const KvrBreakpoint = { SMALL: 'sm', MEDIUM: 'md', LARGE: 'lg' } as const;
+export type KvrBreakpoint = (typeof KvrBreakpoint)[keyof typeof KvrBreakpoint];
 
 /** The class of the window's width, now and whenever it changes. */
 @Injectable()

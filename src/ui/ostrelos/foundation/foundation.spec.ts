@@ -2,7 +2,7 @@ import { createEnvironmentInjector, EnvironmentInjector, importProvidersFrom } f
 import { TestBed } from '@angular/core/testing';
 import { OstrelOSModule } from '../ostrelos.module';
 import { KvrAccordionClickService } from './accordion-click.service';
-import { KvrBreakpointService } from './breakpoint.service';
+import { KvrBreakpoint, KvrBreakpointService } from './breakpoint.service';
 import { KvrConfigService } from './config.service';
 import { KvrWindowRef } from './window-refs';
 
@@ -47,7 +47,7 @@ it('names the width class of the window when it changes', () => {
   }
   subscription.unsubscribe();
   width.mockRestore();
-  expect(seen).toEqual(['sm', 'md', 'lg']);
+  expect(seen).toEqual([KvrBreakpoint.SMALL, KvrBreakpoint.MEDIUM, KvrBreakpoint.LARGE]);
 });
 
 it('tells clicked accordions to those that listen', () => {

@@ -19,3 +19,12 @@ export class KvrAppNavHorizontalContentComponent {}
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class KvrAppNavHeaderContentComponent {}
+
+@Component({
+  selector: 'ostrel-sub-header',
+  standalone: false,
+  template: '<ng-content />',
+  encapsulation: ViewEncapsulation.None,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class KvrSubHeaderComponent {}

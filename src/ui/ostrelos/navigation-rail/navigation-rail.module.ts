@@ -6,7 +6,11 @@ import { KvrButtonModule } from '../button';
 import { KvrIconModule } from '../icon';
 import { KvrListModule } from '../list';
 import { KvrTooltipModule } from '../tooltip';
-import { KvrAppNavHeaderContentComponent, KvrAppNavHorizontalContentComponent } from './app-nav-parts.component';
+import {
+  KvrAppNavHeaderContentComponent,
+  KvrAppNavHorizontalContentComponent,
+  KvrSubHeaderComponent,
+} from './app-nav-parts.component';
 import { KvrAppNavComponent } from './app-nav.component';
 import { KvrIconNavigationComponent } from './icon-navigation.component';
 import { KvrNavigationLinkComponent } from './navigation-link.component';
@@ -19,6 +23,7 @@ const components = [
   KvrIconNavigationComponent,
   KvrNavigationLinkComponent,
   KvrSideNav2Component,
+  KvrSubHeaderComponent,
 ];
 
 @NgModule({

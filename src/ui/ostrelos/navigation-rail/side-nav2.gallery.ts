@@ -12,6 +12,7 @@ export const allowed = { 'color-contrast': 'The palette is fixed.' };
     <div>
       <ostrel-header />
       <ostrel-side-nav2 sideNavExpanded menuTitle="Health" [topNavigation]="top">
+        <ostrel-sub-header><h2 class="kvr-u-spacer--padding-md">Health</h2></ostrel-sub-header>
         <p class="kvr-u-spacer--padding-md">The page</p>
       </ostrel-side-nav2>
     </div>
