@@ -1,19 +1,21 @@
-// Makes the icons, fonts, flags and pictures that the app serves, in .cache/assets: `npm run assets`.
+// Makes the icons, fonts, flags and pictures that the app serves, and a script for other pages, in .cache/assets: `npm run assets`.
 // Does nothing while they are up to date.
 import { mkdirSync, readFileSync, readdirSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { build as bundle } from 'esbuild';
 import { refresh } from '../fresh.mjs';
 
 process.chdir(fileURLToPath(new URL('../../', import.meta.url)));
 const target = '.cache/assets';
-await refresh('assets', { from: ['package-lock.json', 'scripts/assets', 'assets'], to: target }, build);
+const devicePrint = 'src/auth/device-print';
+await refresh('assets', { from: ['package-lock.json', 'scripts/assets', 'assets', devicePrint], to: target }, build);
 
 async function build() {
   const [{ cutFonts }, { drawPictures }, { iconSheets }] = await Promise.all(
     ['./fonts.mjs', './pictures.mjs', './sheets.mjs'].map(module => import(module)),
   );
-  const files = [...iconSheets(), ...flags(), ...drawPictures(), ...(await cutFonts())];
+  const files = [...iconSheets(), ...flags(), ...drawPictures(), ...(await cutFonts()), await standAlone()];
 
   // Made aside and then moved, so that a build which reads them meanwhile never finds half of them.
   const fresh = `${target}.new`;
@@ -24,7 +26,7 @@ async function build() {
   }
   rmSync(target, { recursive: true, force: true });
   renameSync(fresh, target);
-  console.log(`Made ${files.length} icon sheets, flags, pictures and fonts.`);
+  console.log(`Made ${files.length} icon sheets, flags, pictures, fonts and scripts.`);
 }
 
 /** One flag for each two-letter country code, and a blank one for countries without a code. */
@@ -36,4 +38,16 @@ function flags() {
       .map(file => [`ostrel-assets/svg/flags/${file}`, readFileSync(join(folder, file))]),
   );
   return [['ostrel-assets/svg/flags/.svg', blank], ...drawn];
+}
+
+/** The device print for pages outside the app, which itself takes it from its own code. */
+async function standAlone() {
+  const { outputFiles } = await bundle({
+    entryPoints: [`${devicePrint}/stand-alone.ts`],
+    bundle: true,
+    minify: true,
+    target: 'es2015',
+    write: false,
+  });
+  return ['assets/device-print.js', outputFiles[0].contents];
 }

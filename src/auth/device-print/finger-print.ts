@@ -17,7 +17,7 @@ const joinFound = (codes: (string | undefined)[]): string =>
 
 /** The values of the device print, each by an operation of its own. */
 export class FingerPrint {
-  constructor(protected readonly platform: Platform) {}
+  constructor(protected readonly platform: Platform = window) {}
 
   protected get navigator(): Platform['navigator'] {
     return this.platform.navigator;
@@ -133,7 +133,7 @@ export class Mozilla_FingerPrint extends FingerPrint {}
 export class Opera_FingerPrint extends FingerPrint {}
 
 /** The version of an installed component, or false. */
-function activeXDetect(body: ClientCapabilities, id: string): string | false {
+export function activeXDetect(body: ClientCapabilities, id: string): string | false {
   try {
     return body.getComponentVersion?.(`{${id}}`, 'ComponentID') || false;
   } catch {
@@ -141,8 +141,10 @@ function activeXDetect(body: ClientCapabilities, id: string): string | false {
   }
 }
 
-/** Both halves of the year are asked, since summer lies in either. */
-function isSummerTime(date: Date): boolean {
+/** In minutes behind UTC. Both halves of the year are asked, since summer lies in either. */
+export function standardOffset(date: Date): number {
   const offset = (month: number): number => new Date(date.getFullYear(), month, 1).getTimezoneOffset();
-  return date.getTimezoneOffset() < Math.max(offset(0), offset(6));
+  return Math.max(offset(0), offset(6));
 }
+
+export const isSummerTime = (date: Date): boolean => date.getTimezoneOffset() < standardOffset(date);

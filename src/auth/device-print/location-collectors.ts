@@ -216,8 +216,8 @@ export class BlackberryLocationCollector implements LocationCollector {
   }
 }
 
-let geoLocator: LocationCollector | undefined;
-let geoLocatorStatus = false;
+export let geoLocator: LocationCollector | undefined;
+export let geoLocatorStatus = false;
 
 export function detectDeviceCollectionAPIMode(): string {
   if (navigator.geolocation) return HTML5;
