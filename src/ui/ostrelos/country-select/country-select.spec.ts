@@ -101,3 +101,21 @@ it('stays closed while disabled', () => {
   toggle.click();
   expect([rows(), input.disabled]).toEqual([[], true]);
 });
+
+it('is cleared by one press, however long the finger stays', async () => {
+  const { home, toggle, rows } = draw('', '', true);
+  const press = async (icon: string) => {
+    const find = () => toggle.querySelector<HTMLElement>(`.kvr-c-country-select__toggle-${icon}`)!;
+    await expect.poll(find).not.toBeNull();
+    // The icons have no names by which the mouse would find them.
+    find().dataset['testid'] = icon;
+    await userEvent.click(find(), { delay: 50 });
+  };
+  for (const isOpen of [false, true]) {
+    home.setValue('Fr');
+    if (isOpen) await press('arrow');
+    expect(rows().length > 0).toBe(isOpen);
+    await press('clear');
+    expect([home.value, rows()]).toEqual(['', []]);
+  }
+});
