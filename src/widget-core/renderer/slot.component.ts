@@ -33,7 +33,7 @@ import type { Widget } from './widget-base.component';
     }
 
     /* A hidden block has no place among those that a box lays out. */
-    .qrl-c-slot > :empty {
+    .qrl-c-slot > quarl-block-outlet:empty {
       display: none;
     }
 
