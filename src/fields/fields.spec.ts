@@ -1,6 +1,7 @@
 import { importProvidersFrom } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
+import { Router } from '@angular/router';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { ToastService } from '~/mobile-platform';
 import { render } from '~/testing';
@@ -71,6 +72,18 @@ it('marks a field as touched only once its sheet is closed, which waits for choi
   field.blur();
   expect(name.touched).toBe(false);
   await sheet.dismiss();
+  await expect.poll(() => name.touched).toBe(true);
+});
+
+it('closes its sheet when another page opens over its own', async () => {
+  const name = new FormControl('');
+  const { host, fixture } = render(`<app-choice-field [formControl]="name" [options]="[]" />`, { name }, setup);
+  fixture.autoDetectChanges();
+  const up = sheetIsUp();
+  host.querySelector<HTMLElement>('.picker-field')!.click();
+  await up;
+  expect(name.touched).toBe(false);
+  await TestBed.inject(Router).navigateByUrl('/');
   await expect.poll(() => name.touched).toBe(true);
 });
 

@@ -1,6 +1,9 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { Component, contentChild, inject, TemplateRef } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { NavigationStart, Router } from '@angular/router';
 import { IonModal } from '@ionic/angular/ion-modal';
+import { filter } from 'rxjs';
 import { PickerFieldDirective } from './picker-field.directive';
 
 /** The sheet that a picker field opens, with the template inside as its content. */
@@ -24,4 +27,14 @@ import { PickerFieldDirective } from './picker-field.directive';
 export class PickerSheetComponent {
   protected readonly field = inject<PickerFieldDirective<unknown>>(PickerFieldDirective);
   protected readonly content = contentChild.required(TemplateRef);
+
+  constructor() {
+    // A notification leads on to another page while this one stays below it, and its sheet would cover both.
+    inject(Router)
+      .events.pipe(
+        filter(event => event instanceof NavigationStart),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.field.close());
+  }
 }
