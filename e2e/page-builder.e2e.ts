@@ -101,6 +101,44 @@ test('a block moves to another slot by its handle, and goes when it is deleted',
   await expect.poll(async () => (await stored(page))[0].items['card-footer-content']).toEqual([]);
 });
 
+test('cards take another order by mouse, upwards and downwards, though each has slots of its own', async ({ page }) => {
+  for (const count of [1, 2, 3]) {
+    const { x, y, width, height } = (await slot(page, 'page').boundingBox())!;
+    await page.locator('.editor__blocks .cdk-drag', { hasText: /^\s*card\s*$/ }).hover();
+    await page.mouse.down();
+    await page.mouse.move(x + width / 2, y + height - 10, { steps: 10 });
+    await page.mouse.up();
+    await expect.poll(async () => (await stored(page)).length).toBe(count);
+    // A card grows when its bundle has come, and the next one would land in it.
+    await expect(slot(page, 'card-content')).toHaveCount(count);
+  }
+  const cards = page.locator('quarl-slot[name=page] > quarl-slot-editor > .quarl-builder__block');
+  const ids = async (): Promise<string[]> => (await stored(page)).map(({ id }: { id: string }) => id);
+  const [first, second, third] = await ids();
+
+  /** Moves a card to the edge of another one, and looks where the line stands. */
+  async function move(card: number, other: number, edge: 'upper' | 'lower'): Promise<void> {
+    await cards.nth(card).hover({ position: { x: 3, y: 2 } });
+    await cards.nth(card).locator('> .quarl-builder__handle').hover();
+    await page.mouse.down();
+    // What is dragged leaves the list, and the cards below it close up.
+    await page.mouse.move(200, 200, { steps: 3 });
+    await expect(cards).toHaveCount(2);
+    const { x, y, width, height } = (await cards.nth(other > card ? other - 1 : other).boundingBox())!;
+    const seam = edge === 'upper' ? y : y + height;
+    await page.mouse.move(x + width / 2, edge === 'upper' ? seam + 4 : seam - 4, { steps: 25 });
+    const line = (await page.locator('.cdk-drag-placeholder').boundingBox())!;
+    await page.mouse.up();
+    expect(Math.abs(line.y - seam)).toBeLessThan(3);
+  }
+  await move(2, 0, 'upper');
+  await expect.poll(ids).toEqual([third, first, second]);
+  await move(1, 0, 'upper');
+  await expect.poll(ids).toEqual([first, third, second]);
+  await move(1, 2, 'lower');
+  await expect.poll(ids).toEqual([first, second, third]);
+});
+
 test('a dialog gets its page in its panel, and shows each change', async ({ page }) => {
   test.slow();
   await drop(page, 'modal', slot(page, 'page'));

@@ -5,7 +5,7 @@ import { SolvanceModule } from 'ostrelos-ui-components/experimental-solvance';
 import { EMPTY, Subject } from 'rxjs';
 import { drawPage, typeInto, type DrawnPage } from '~/testing/page';
 import { PlatformTestingModule } from '~/testing/platform';
-import { MEMBER_HTTP_CLIENT, type Block, type BlockOptions } from '~/widget-core';
+import { MEMBER_HTTP_CLIENT, QuarlConfigService, type Block, type BlockOptions } from '~/widget-core';
 import { WidgetModule as CardModule } from './card/widget.module';
 import composite from './composite/manifest.json';
 import { WidgetModule as CompositeModule } from './composite/widget.module';
@@ -81,6 +81,15 @@ afterEach(() => {
 });
 
 describe('a data provider', () => {
+  it("asks a designer's proxy once its name is typed", async () => {
+    const { renderer } = draw('data-provider', { apiProxy: 'n', queryMappings: [] }, { id: 1 });
+    await expect.poll(() => sent).toHaveLength(1);
+    TestBed.inject(QuarlConfigService).editMode = true;
+    const provider = [...renderer._configManagerService['blocks']].find(({ type }) => type === 'data-provider')!;
+    for (const apiProxy of ['no', 'not', 'notes']) provider.config = { ...provider.config, apiProxy };
+    await expect.poll(() => sent.slice(1).map(({ request }) => request.url)).toEqual(['http://back.end/proxy/notes?']);
+  });
+
   it('asks once the page has data, and again when a value that it sends changes', async () => {
     const queryMappings = [
       { queryParam: ' id ', binding: 'input.id' },

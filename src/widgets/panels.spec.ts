@@ -159,7 +159,6 @@ const panels: Record<string, Panel> = {
       ['Type', 'linkType', 'url'],
       ['Action Url (binding, string)', 'bindings.$main.read'],
       ['Is External', 'isExternal', true],
-      ['Open As InAppBrowser (binding, boolean)', ''],
     ],
     Condition: condition,
   },
@@ -389,6 +388,15 @@ it.each(Object.entries(panels))('the panel of the %s block changes it with each 
   }
   expect(within('[role=tab]').map(({ textContent }) => textContent?.trim())).toEqual(Object.keys(tabs).filter(Boolean));
   if (!unseen.includes(type)) expect(block.innerHTML).not.toBe(before);
+});
+
+it('no panel takes a number of parts that would freeze the page', async () => {
+  const { host, outlet } = await open('accordion');
+  const field = await vi.waitUntil(() => host.querySelector<HTMLInputElement>('input[type=number]'));
+  for (const typed of ['333', '1003']) {
+    typeInto(field, typed);
+    expect([field.value, get(outlet.config, 'numberOfAccordionItems')]).toEqual(['100', 100]);
+  }
 });
 
 it('the panel of the input block adds validations, and has the field show what it has written', async () => {

@@ -8,6 +8,7 @@ import {
   inject,
   Injector,
   Input,
+  NgZone,
   Output,
   ViewChild,
   ViewEncapsulation,
@@ -27,6 +28,9 @@ import {
 } from '../renderer';
 import { AddBlockComponent } from './add-block.component';
 import { ConfigControllerComponent } from './config-controller.component';
+
+/** What can be seen of a block without text, but for colours and lines. The slots of its own have an outline while they are empty. */
+const pictures = 'img[src], svg *, input, textarea, [contenteditable], quarl-slot-editor';
 
 /** Room that a panel takes below the pointer. It is not known until the panel's bundle has come. */
 const usualHeight = 500;
@@ -88,6 +92,12 @@ export class BlockEditorComponent implements AfterViewInit, OnDestroy {
     // Shift and a click select text up to the pointer, and the next drag would then carry that text.
     const presses$ = fromEvent<MouseEvent>(this.element, 'mousedown').pipe(filter(event => this.isMeant(event)));
     this.subscriptions.add(presses$.subscribe(event => event.preventDefault()));
+    this.injector.get(NgZone).runOutsideAngular(() => {
+      const changes = new MutationObserver(() => this.markBlank());
+      const everything = { attributes: true, characterData: true, childList: true, subtree: true };
+      changes.observe(this.element.firstElementChild!, everything);
+      this.subscriptions.add(() => changes.disconnect());
+    });
     this.subscriptions.add(
       shiftHeld$.subscribe(held => {
         this.shiftHeld = held;
@@ -116,11 +126,31 @@ export class BlockEditorComponent implements AfterViewInit, OnDestroy {
     return this.block === block || !!this.around?.isWithin(block);
   }
 
+  /** Whether a point in one of the block's slots lies so near its upper or lower edge that something dropped there is to stand beside the block. */
+  isEdge(slot: Element, { y }: { y: number }): boolean {
+    const { top, bottom, height } = this.element.getBoundingClientRect();
+    // Slots in the block's panel or dialog lie elsewhere.
+    return this.element.contains(slot) && Math.min(y - top, bottom - y) < Math.min(8, height / 4);
+  }
+
   protected configure(outlet: WidgetOutletComponent, config: BlockOptions): void {
     if (config === outlet.config) return;
     outlet.config = config;
     // The block tells the page whose data it works on, and that is another one where a page is edited in a panel.
     this.configManager.configChange();
+  }
+
+  /** Outlines a block that shows nothing yet. */
+  private markBlank(): void {
+    const block = this.element.firstElementChild!;
+    const isBlank =
+      !block.textContent?.trim() &&
+      !block.querySelector(pictures) &&
+      [...block.querySelectorAll('*')].every(part => {
+        const { backgroundColor, backgroundImage, borderWidth } = getComputedStyle(part);
+        return backgroundColor === 'rgba(0, 0, 0, 0)' && backgroundImage === 'none' && /^[0px ]+$/.test(borderWidth);
+      });
+    this.element.classList.toggle('quarl-builder__blank', isBlank);
   }
 
   private isMeant({ shiftKey, target }: MouseEvent): boolean {

@@ -8,8 +8,9 @@ import {
 } from '@angular/cdk/drag-drop';
 import { ChangeDetectionStrategy, Component, inject, Input, ViewEncapsulation, type OnDestroy } from '@angular/core';
 import { KvrIconModule } from '~/ui/ostrelos';
+import { merge, tap } from 'rxjs';
 import { createBlock, type Block } from '../blocks';
-import { ConfigManagerService, QUARL_DRAG_DROP_REGISTRY, SlotComponent } from '../renderer';
+import { ConfigManagerService, QUARL_DRAG_DROP_REGISTRY, QuarlConfigService, SlotComponent } from '../renderer';
 import { AddBlockComponent } from './add-block.component';
 import { BlockEditorComponent } from './block-editor.component';
 
@@ -31,7 +32,11 @@ export class SlotEditorComponent implements OnDestroy {
   protected readonly page = inject(ConfigManagerService);
   private readonly registry = inject(QUARL_DRAG_DROP_REGISTRY, { optional: true });
   private readonly around = inject(BlockEditorComponent, { optional: true });
-  private readonly subscriptions = this.list.dropped.subscribe(event => this._drop(event));
+  private readonly subscriptions = this.list.dropped.subscribe(event => this._drop({ ...event, currentIndex: this.seam }));
+  private readonly element = this.list.element.nativeElement;
+  private pointer = { x: 0, y: 0 };
+  /** How many blocks stand before what is dragged. */
+  private seam = 0;
 
   @Input({ required: true })
   get blocks(): Block[] {
@@ -42,16 +47,15 @@ export class SlotEditorComponent implements OnDestroy {
   }
 
   constructor() {
-    // A block that is dropped into its own panel would be gone from the page.
-    this.list.enterPredicate = ({ data }: CdkDrag<Block | string>) => typeof data === 'string' || !this.around?.isWithin(data);
-    // Blocks may stand side by side, as their box lays them out now.
-    const { _dropListRef, element } = this.list;
-    this.subscriptions.add(
-      _dropListRef.beforeStarted.subscribe(() => {
-        const { display, flexDirection } = getComputedStyle(element.nativeElement);
-        _dropListRef.withOrientation(display === 'flex' && flexDirection.startsWith('row') ? 'horizontal' : 'vertical');
-      }),
-    );
+    // The library would change a block's place with that under the pointer, however high both are.
+    this.list.sortingDisabled = true;
+    this.list.enterPredicate = ({ data }: CdkDrag<Block | string>) => {
+      // A block that is dropped into its own panel would be gone from the page.
+      const isWelcome = typeof data === 'string' || !this.around?.isWithin(data);
+      return isWelcome && !(this.isTaking && this.around?.isEdge(this.element, this.pointer));
+    };
+    const moves$ = inject(QuarlConfigService).hoverEvents$.pipe(tap(pointer => (this.pointer = pointer)));
+    this.subscriptions.add(merge(moves$, this.list.entered).subscribe(() => this.showSeam()));
     this.subscriptions.add(this.list.entered.subscribe(() => this.enforceDragToSelf()));
     this.subscriptions.add(this.registry?.connectedDroplists$.subscribe(lists => (this.list.connectedTo = lists)));
     this.registry?.register(this.list);
@@ -98,6 +102,27 @@ export class SlotEditorComponent implements OnDestroy {
   enforceDragToSelf(): void {
     const { connectedTo, _dropListRef } = this.list;
     setTimeout(() => _dropListRef.connectedTo((connectedTo as CdkDropList[]).map(list => list._dropListRef)));
+  }
+
+  /** Whether something is dragged that may land here. Before, each list must say so wherever the pointer is, or it is not asked again. */
+  private get isTaking(): boolean {
+    return this.list._dropListRef.isDragging() || this.list._dropListRef.isReceiving();
+  }
+
+  /** Puts the line to where the pointer is nearest between two blocks. */
+  protected showSeam(): void {
+    const list = this.element;
+    const line = list.querySelector(':scope > .cdk-drag-placeholder');
+    if (!line) return;
+    const { display, flexDirection } = getComputedStyle(list);
+    const isRow = display === 'flex' && flexDirection.startsWith('row');
+    const blocks = [...list.querySelectorAll(':scope > .quarl-builder__block')];
+    const before = blocks.filter(block => {
+      const { left, top, width, height } = block.getBoundingClientRect();
+      return isRow ? left + width / 2 < this.pointer.x : top + height / 2 < this.pointer.y;
+    });
+    this.seam = before.length;
+    list.insertBefore(line, blocks[this.seam] ?? null);
   }
 
   private write(blocks: Block[]): void {

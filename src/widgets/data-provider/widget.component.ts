@@ -6,6 +6,7 @@ import {
   distinctUntilDeepChanged,
   MEMBER_HTTP_CLIENT,
   outdated$,
+  QuarlConfigService,
   WidgetBaseComponent,
   withoutNulls,
   type CombinedData,
@@ -19,6 +20,7 @@ import {
   map,
   merge,
   of,
+  skip,
   skipUntil,
   startWith,
   switchMap,
@@ -62,6 +64,15 @@ export class DataProviderWidgetComponent extends WidgetBaseComponent<DataProvide
   private readonly errors = inject(ErrorHandler);
   private readonly element = inject<ElementRef<Element>>(ElementRef).nativeElement;
 
+  private readonly pages = inject(QuarlConfigService);
+  /** Tells a designer's change of the proxy, which a page in use never sees. */
+  private readonly otherProxy$ = this.config$.pipe(
+    map(({ apiProxy }) => apiProxy),
+    distinctUntilChanged(),
+    skip(1),
+    filter(() => this.pages.editMode),
+  );
+
   readonly apiData$ = new BehaviorSubject<unknown>({});
   readonly content$ = contentOf(this.config$);
 
@@ -90,11 +101,13 @@ export class DataProviderWidgetComponent extends WidgetBaseComponent<DataProvide
       distinctUntilDeepChanged(),
       // The member may have changed the record on another screen: a dose that was taken there must not look open here.
       switchMap(params =>
-        merge(returnsTo(this.element), outdated$).pipe(
+        merge(returnsTo(this.element), outdated$, this.otherProxy$).pipe(
           map(() => params),
           startWith(params),
         ),
       ),
+      // Designers type the name of the proxy letter by letter.
+      switchMap(params => (this.pages.editMode ? timer(500) : of(0)).pipe(map(() => params))),
       switchMap(params => this.load(params)),
     );
     this.subscriptions.add(answers$.subscribe());

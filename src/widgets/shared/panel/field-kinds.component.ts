@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, Input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, ElementRef, inject, Input, ViewChild } from '@angular/core';
 import { SolvanceThemeService } from 'ostrelos-ui-components/experimental-solvance';
 import { MpChoiceFieldDirective, MpFieldDirective } from './field.directive';
 
@@ -31,20 +31,29 @@ export class MpTextFieldComponent extends MpFieldDirective<string, number> {
   @Input() multiline = false;
 }
 
-/** Stores a number, or null once it is emptied. */
+/** Stores a number, or null once it is emptied. More than `max` can't be entered. */
 @Component({
   selector: 'mp-number-field',
   standalone: false,
   template: `<solvance-control>
     <solvance-label>{{ label }}</solvance-label>
-    <input solvanceInput type="number" [ngModel]="value" (ngModelChange)="change($event)" />
+    <input #field solvanceInput type="number" [max]="max" [ngModel]="value" (ngModelChange)="limit($event)" />
     @if (hint) {
       <solvance-hint>{{ hint }}</solvance-hint>
     }
   </solvance-control>`,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class MpNumberFieldComponent extends MpFieldDirective<number | null> {}
+export class MpNumberFieldComponent extends MpFieldDirective<number | null> {
+  @ViewChild('field', { read: ElementRef }) private readonly field!: ElementRef<HTMLInputElement>;
+
+  @Input() max = Infinity;
+
+  protected limit(value: number | null): void {
+    if (value !== null && value > this.max) this.field.nativeElement.valueAsNumber = value = this.max;
+    this.change(value);
+  }
+}
 
 /** A switch behind its caption. */
 @Component({

@@ -1,4 +1,4 @@
-import type { ChainedCommands, Editor } from '@tiptap/core';
+import type { ChainedCommands, Command, Editor } from '@tiptap/core';
 
 /** The tools over the selected text, "|" for a line between them, and whether links to other sites open a new window. */
 export const EDITOR_BASE_CONFIG = {
@@ -43,6 +43,16 @@ const COLORS = {
 
 export function toolsOf(editor: Editor): Record<string, Tool> {
   const run = (command: (chain: ChainedCommands) => ChainedCommands) => () => void command(editor.chain().focus()).run();
+  // What is selected stays so, where text is left of it: the tools go with the selection, and the next step back would be out of reach.
+  const step = (command: (chain: ChainedCommands) => ChainedCommands) => () => {
+    const { selection } = editor.state;
+    const reselect: Command = ({ tr }) => {
+      const rest = selection.map(tr.doc, tr.mapping);
+      if (!rest.empty) tr.setSelection(rest);
+      return true;
+    };
+    run(chain => command(chain).command(reselect))();
+  };
   const typography = null;
   return {
     heading: {
@@ -82,8 +92,8 @@ export function toolsOf(editor: Editor): Record<string, Tool> {
         choose: run(chain => chain.toggleTextAlign(side)),
       })),
     },
-    undo: { label: 'Undo', symbol: 'undo', disabled: () => !editor.can().undo(), press: run(chain => chain.undo()) },
-    redo: { label: 'Redo', symbol: 'redo', disabled: () => !editor.can().redo(), press: run(chain => chain.redo()) },
+    undo: { label: 'Undo', symbol: 'undo', disabled: () => !editor.can().undo(), press: step(chain => chain.undo()) },
+    redo: { label: 'Redo', symbol: 'redo', disabled: () => !editor.can().redo(), press: step(chain => chain.redo()) },
     link: { label: 'Link', symbol: 'link', active: () => editor.isActive('link') },
     fontColor: {
       label: 'Text color',
