@@ -152,7 +152,6 @@ export class DataManagerService implements OnDestroy {
     let texts: string[] = [];
     let stop = (): void => {};
     const chain = new ChainOfChanges(this.nextTurn);
-    let timesGrown = 0;
     // Bindings can change in place.
     const listen = (): void => {
       const current = Object.values(bindings ?? {}).flatMap(binding => queryFor(binding, source) ?? []);
@@ -163,9 +162,8 @@ export class DataManagerService implements OnDestroy {
         listen();
         const values = this.readBindings(source, bindings);
         if (isEqual(values, last)) return;
-        if (Object.keys(values).some(name => holds(values[name], last[name]))) timesGrown++;
-        // Each time, its text can be twice as long as before: ten times may be more than a phone can hold.
-        if (timesGrown < 3 && chain.add(() => take((last = values)))) return;
+        const isGrowing = (): boolean => Object.keys(values).some(name => holds(values[name], last[name]));
+        if (chain.add(() => take((last = values)), isGrowing)) return;
         const restless = Object.keys(values).filter(name => !isEqual(values[name], last[name]));
         console.error('A binding changes without end, since it reads what it changes', pick(bindings ?? {}, restless));
         bindings = omit(bindings ?? {}, restless);

@@ -46,9 +46,10 @@ export class ChainOfChanges {
   constructor(private readonly turns: NextTurn) {}
 
   /** Makes a change, unless ten others have led to it: then there would be no end. Tells whether it did. */
-  add(change: () => void): boolean {
+  add(change: () => void, isGrowing: () => boolean): boolean {
     const { count } = this.turns;
-    if (this.isChanging || count === this.turn + 1) this.length++;
+    // A value that holds the one before can be twice as long each time, and after ten more than a phone has room for.
+    if (this.isChanging || count === this.turn + 1) this.length += isGrowing() ? 4 : 1;
     else if (count !== this.turn) this.length = 1;
     this.turn = count;
     if (this.length > 10) return false;
