@@ -71,7 +71,8 @@ test('who has none is invited to write one down', async ({ page, backend }) => {
   await expect(page).toHaveURL(/dashboard$/);
   await open(page, '/tasks');
   await expect(page.getByText('No tasks yet')).toBeVisible();
-  await backend.answer({ path: '/proxy/tasks', status: 500 });
+  // The form asks for the list, too.
+  await backend.answer({ path: '/proxy/tasks', status: 500, times: 2 });
   await tapMain(page, 'Create task');
   await button(page, 'Back').click();
   await expect(page.getByText('Your tasks could not be loaded.')).toBeVisible();
