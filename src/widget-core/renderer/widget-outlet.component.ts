@@ -166,8 +166,10 @@ export class WidgetOutletComponent implements OnInit, DoCheck, OnDestroy {
 
     const { componentId: type, itemConfig } = this;
     const page = this.renderer.serving;
-    const options = pickBy(itemConfig.options ?? {}, value => value !== null);
-    const config = Object.assign({}, this.meta.getInitialConfig(type), options);
+    const initial: Record<string, unknown> = this.meta.getInitialConfig(type) ?? {};
+    // A field that was emptied in a panel is stored as null, which some blocks read as nothing at all.
+    const options = pickBy(itemConfig.options ?? {}, (value, name) => value !== null || !(name in initial));
+    const config = Object.assign({}, initial, options);
     widget._configManagerService = page.get(ConfigManagerService);
     widget.id = this.id;
     widget.type = type;

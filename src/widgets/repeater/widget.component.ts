@@ -6,7 +6,7 @@ import { getBoxStyles, type BoxStyleConfig, type StyleMap } from '../shared/styl
 
 export type RepeaterConfig = BoxStyleConfig & {
   /** A JSONata text for the list, evaluated on the page around the block. */
-  dataSource?: string;
+  dataSource?: string | null;
   childDisplay?: string;
   content?: PageContent;
 };
@@ -38,7 +38,7 @@ export class RepeaterWidgetComponent extends WidgetBaseComponent<RepeaterConfig>
   override ngOnInit(): void {
     super.ngOnInit();
     const list$ = this.config$.pipe(
-      map(({ dataSource = '' }) => dataSource.trim()),
+      map(({ dataSource }) => (dataSource ?? '').trim()),
       distinctUntilChanged(),
       switchMap(text => this.watchList(text)),
       distinctUntilDeepChanged(),

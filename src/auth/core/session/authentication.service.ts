@@ -104,7 +104,8 @@ export class AuthenticationService implements OnDestroy {
     this.logout(by);
     this.begun = undefined;
     if (!isOpen) return;
-    this.injector.get(MODAL_SERVICE, null)?.closeAnyOpenModals?.();
+    // Drawn before the next page opens.
+    this.zone.run(() => this.injector.get(MODAL_SERVICE, null)?.closeAnyOpenModals?.());
     this.ended.next({ by, wasShort, hadRunOut });
   }
 

@@ -103,8 +103,10 @@ it("shows the library's messages as toasts, above an open dialog, too", () => {
   expect(dialogs()).toHaveLength(1);
   store.dispatch(AuthToastActions.error({ message: 'Wrong code.' }));
   TestBed.tick();
-  const toast = document.querySelector('.kvr-t-toast--alert-light')!;
+  const toast = document.querySelector<HTMLElement>('.kvr-t-toast--alert-light')!;
   expect(toast.textContent).toContain('Wrong code.');
+  // It lets taps through, and with them this look for what lies on top.
+  toast.style.pointerEvents = 'auto';
   const { left, top } = toast.getBoundingClientRect();
   expect(toast.contains(document.elementFromPoint(left + 20, top + 10))).toBe(true);
   TestBed.inject(TOAST_MANAGER_SERVICE).removeAll();
