@@ -11,12 +11,14 @@ async function moveStyles(): Promise<void> {
   const late = document.querySelector('body > link[rel=stylesheet]');
   if (!late) return;
   const sheet = document.createElement('link');
-  const loaded = new Promise(done => (sheet.onload = sheet.onerror = done));
+  const isLoaded = new Promise<boolean>(done => {
+    sheet.onload = () => done(true);
+    sheet.onerror = () => done(false);
+  });
   sheet.rel = 'stylesheet';
   sheet.href = (late as HTMLLinkElement).href;
   document.head.append(sheet);
-  await loaded;
-  late.remove();
+  ((await isLoaded) ? late : sheet).remove();
 }
 
 // Inside a frame, the app is only the page on which a sign-in ends. The page around it reads the address: a started app would change it.
