@@ -40,19 +40,24 @@ export class NextTurn {
 /** The changes of one value that lead to each other: directly, or each from one turn to the next. */
 export class ChainOfChanges {
   private length = 0;
+  private timesGrown = 0;
   private turn = 0;
   private isChanging = false;
 
   constructor(private readonly turns: NextTurn) {}
 
-  /** Makes a change, unless ten others have led to it: then there would be no end. Tells whether it did. */
+  /**
+   * Makes a change, unless ten others have led to it: then there would be no end. Tells whether it did.
+   * A value that holds the one before can be twice as long each time, and is stopped before the phone has no room for it.
+   */
   add(change: () => void, isGrowing: () => boolean): boolean {
     const { count } = this.turns;
-    // A value that holds the one before can be twice as long each time, and after ten more than a phone has room for.
-    if (this.isChanging || count === this.turn + 1) this.length += isGrowing() ? 4 : 1;
+    const isLedTo = this.isChanging || count === this.turn + 1;
+    if (isLedTo) this.length++;
     else if (count !== this.turn) this.length = 1;
+    this.timesGrown = (isLedTo || count === this.turn) && isGrowing() ? this.timesGrown + 1 : 0;
     this.turn = count;
-    if (this.length > 10) return false;
+    if (this.length > 10 || this.timesGrown > 2) return false;
 
     const wasChanging = this.isChanging;
     this.isChanging = true;
