@@ -48,7 +48,8 @@ export async function benchFirstScreen(page: Page, network: Network, address: st
       const time = performance.now();
       const files = performance.getEntries().filter(entry => entry instanceof PerformanceResourceTiming);
       const come = files.filter(({ responseEnd }) => responseEnd && responseEnd <= time);
-      const [{ startTime: paint }] = performance.getEntriesByName('first-contentful-paint');
+      // Browsers tell of a paint a moment after it: the screen itself may be the first.
+      const paint = performance.getEntriesByName('first-contentful-paint')[0]?.startTime ?? time;
       return { paint, time, bytes: come.reduce((sum, { transferSize }) => sum + transferSize, 0) };
     },
     texts,
