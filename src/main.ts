@@ -6,24 +6,15 @@ import { environment } from '~/environments';
 
 if (environment.production) enableProdMode();
 
-/** The built page has its style sheet behind the first picture. Components write theirs into the head, and expect it before them. */
-async function moveStyles(): Promise<void> {
-  const late = document.querySelector('body > link[rel=stylesheet]');
-  if (!late) return;
-  const sheet = document.createElement('link');
-  const isLoaded = new Promise<boolean>(done => {
-    sheet.onload = () => done(true);
-    sheet.onerror = () => done(false);
-  });
-  sheet.rel = 'stylesheet';
-  sheet.href = (late as HTMLLinkElement).href;
-  document.head.append(sheet);
-  ((await isLoaded) ? late : sheet).remove();
+/** Styles that are written at run time go into the app's sheet, which the first script is just moving. */
+async function awaitStyles(): Promise<void> {
+  const sheet = document.querySelector('body > link[rel=stylesheet]') && document.querySelector('head > link[rel=stylesheet]');
+  if (sheet) await new Promise(done => ['load', 'error'].forEach(outcome => sheet.addEventListener(outcome, done)));
 }
 
 // Inside a frame, the app is only the page on which a sign-in ends. The page around it reads the address: a started app would change it.
 if (!window.frameElement) {
-  moveStyles()
+  awaitStyles()
     .then(() => platformBrowser().bootstrapModule(AppModule))
     .catch((error: unknown) => console.error(error));
 }

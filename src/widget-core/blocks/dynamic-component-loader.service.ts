@@ -11,7 +11,7 @@ import {
   type ViewContainerRef,
 } from '@angular/core';
 import { expectIconSheets } from '~/ui/solvance';
-import { combineLatest, first, map, of, switchMap, type Observable } from 'rxjs';
+import { combineLatest, first, map, of, switchMap, tap, type Observable } from 'rxjs';
 import type { Block } from './block';
 import type { WidgetManifest } from './manifest';
 import { QuarlManifestManagerService } from './manifest-manager.service';
@@ -43,12 +43,13 @@ export class DynamicComponentLoader {
    */
   fetchBundles(layout: Block[]): Observable<unknown> {
     const types = [...new Set(valuesOf('type', layout))];
-    expectIconSheets(valuesOf('iconSheet', layout));
     if (!types.length) return of(undefined);
     return combineLatest(types.map(type => this.manifests.getManifestByComponentId(`${type}-widget`))).pipe(
       first(),
       map(manifests => manifests.filter(manifest => manifest !== undefined).map(loadModule)),
       switchMap(bundles => (bundles.length ? Promise.any(bundles) : of(undefined))),
+      // Any sooner, and they would take the connections that the bundles need.
+      tap(() => expectIconSheets(valuesOf('iconSheet', layout))),
     );
   }
 
