@@ -122,7 +122,7 @@ test('members read the bulletin board, topic by topic', async ({ page, backend }
 });
 
 test("links to pages of the app keep the member signed in, and other links are the browser's", async ({ page, backend }) => {
-  const text = `<p><a href="/tasks/list" target="_blank">Tasks</a> <a href="#end">Down</a>
+  const text = `<p><a href="/tasks/list" target="_blank">All tasks</a> <a href="#end">Down</a>
     <a href="/solvance-assets/icons/system_icons.svg" target="_blank">File</a></p>
     <div style="height: 1000px"></div><p id="end">The end</p>`;
   const picture = {
@@ -141,7 +141,7 @@ test("links to pages of the app keep the member signed in, and other links are t
   await page.waitForURL('**/page/dashboard');
 
   for (const [link, address] of [
-    [page.getByRole('link', { name: 'Tasks' }), '**/tasks/list'],
+    [page.getByRole('link', { name: 'All tasks' }), '**/tasks/list'],
     [page.locator('.ostrel-image-widget img'), '**/appointments'],
     [page.getByRole('button', { name: 'Sale' }), '**/notes?search=50%25%20off'],
   ] as const) {
