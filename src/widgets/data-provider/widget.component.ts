@@ -1,6 +1,5 @@
 import { HttpClient, type HttpErrorResponse } from '@angular/common/http';
 import { ChangeDetectionStrategy, Component, ElementRef, ErrorHandler, inject, type OnInit } from '@angular/core';
-import { isEqual } from 'es-toolkit/compat';
 import {
   DataSource,
   distinctUntilDeepChanged,
@@ -78,7 +77,7 @@ export class DataProviderWidgetComponent extends WidgetBaseComponent<DataProvide
 
   /** Other parameters may stand for another person: the nested page over their answer is a new one. */
   protected page = 0;
-  private params?: Map<string, string>;
+  private params?: string;
   private loadedOn = '';
 
   private readonly isOutdated$ = new BehaviorSubject(false);
@@ -114,8 +113,9 @@ export class DataProviderWidgetComponent extends WidgetBaseComponent<DataProvide
   }
 
   private load(params: Map<string, string>): Observable<unknown> {
-    this.params ??= params;
-    const isSame = isEqual(params, this.params);
+    const content = JSON.stringify([...params]);
+    this.params ??= content;
+    const isSame = content === this.params;
     const today = new Date().toDateString();
     // Nobody may take yesterday's doses for those of today.
     if (isSame && this.loadedOn && this.loadedOn !== today) this.apiData$.next({});
@@ -123,7 +123,7 @@ export class DataProviderWidgetComponent extends WidgetBaseComponent<DataProvide
 
     const show = (data: unknown): void => {
       if (!isSame) this.page++;
-      this.params = params;
+      this.params = content;
       this.loadedOn = today;
       this.isOutdated$.next(false);
       this.apiData$.next(data);
