@@ -6,15 +6,20 @@ import { environment } from '~/environments';
 
 if (environment.production) enableProdMode();
 
-/** Styles that are written at run time go into the app's sheet, which the first script is just moving. */
-async function awaitStyles(): Promise<void> {
-  const sheet = document.querySelector('body > link[rel=stylesheet]') && document.querySelector('head > link[rel=stylesheet]');
-  if (sheet) await new Promise(done => ['load', 'error'].forEach(outcome => sheet.addEventListener(outcome, done)));
+/** The first picture didn't wait for the app's styles. The first page does. */
+async function takeStyles(): Promise<void> {
+  const sheet = document.querySelector<HTMLLinkElement>('link[media=print]');
+  if (!sheet) return;
+  sheet.media = 'all';
+  if (sheet.sheet) return;
+  // It may have been lost: put in its place again, it is asked for once more.
+  document.head.append(sheet);
+  await new Promise(done => ['load', 'error'].forEach(outcome => sheet.addEventListener(outcome, done)));
 }
 
 // Inside a frame, the app is only the page on which a sign-in ends. The page around it reads the address: a started app would change it.
 if (!window.frameElement) {
-  awaitStyles()
+  takeStyles()
     .then(() => platformBrowser().bootstrapModule(AppModule))
     .catch((error: unknown) => console.error(error));
 }

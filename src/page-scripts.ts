@@ -1,14 +1,3 @@
-// The built page has its style sheet behind the first picture. Components write theirs into the head, and expect it before them.
-const lateSheet = document.querySelector<HTMLLinkElement>('body > link[rel=stylesheet]');
-if (lateSheet) {
-  const sheet = document.createElement('link');
-  sheet.rel = 'stylesheet';
-  sheet.href = lateSheet.href;
-  sheet.onload = () => lateSheet.remove();
-  sheet.onerror = () => sheet.remove();
-  document.head.append(sheet);
-}
-
 // Designed pages need large scripts of their own. If the address leads to such a page, this fetches them right after the app's own scripts,
 // while the app is still starting, instead of when the page is opened.
 const leadsToPage = /^\/(login-verify|page)\b/.test(location.pathname);
