@@ -73,11 +73,17 @@ describe('after a lost answer', () => {
     { _id: 'made', name: 'Ann' },
   ];
 
-  /** Adds Ann from a form that has opened beside an older Ann. The answer is lost. */
-  function lose() {
+  /** Opens the form beside an older Ann. */
+  function open() {
     const crew = start();
     TestBed.inject(Store).dispatch(RecordFormActions.openedForNew({ feature: 'crew' }));
     crew.next('GET')[0].flush([older]);
+    return crew;
+  }
+
+  /** Adds another Ann, and the answer is lost. */
+  function lose() {
+    const crew = open();
     cut(crew.add());
     crew.noticed();
     return crew;
@@ -121,6 +127,18 @@ describe('after a lost answer', () => {
     maintenance.hideMaintenanceWindow();
     next('GET')[0].flush([older]);
     expect(noticed()).toEqual(['wait', 'bad crew: add-failed', 'go on']);
+  });
+
+  it('looks as well when an outage has turned every send away', () => {
+    const { add, maintenance, next, noticed } = open();
+    const turnAway = ([request]: TestRequest[]) => request.flush('', { status: 503, statusText: 'down' });
+    turnAway(add());
+    for (let send = 2; send <= 5; send++) turnAway(next('POST'));
+    expect(next('GET')).toEqual([]);
+    noticed();
+    maintenance.hideMaintenanceWindow();
+    next('GET')[0].flush([older]);
+    expect(noticed()).toEqual(['go on', 'bad crew: add-failed']);
   });
 });
 

@@ -20,6 +20,7 @@ import {
   map,
   merge,
   noop,
+  of,
   retry,
   switchMap,
   takeUntil,
@@ -214,12 +215,17 @@ export abstract class FeatureEffects extends SessionEffects {
     const send = (action: A): Observable<T> =>
       from(create.request(action)).pipe(
         catchError((error: unknown) => {
-          if (error !== UNANSWERED_ERROR || !known) throw error;
+          if (!known) throw error;
+          const answersAgain$ = error === UNANSWERED_ERROR ? of(undefined) : this.afterOutage(error);
           lost.push(action);
           const notMade = new Error('The record was not made.');
-          return changeOr(
-            action,
-            throwError(() => notMade),
+          return answersAgain$.pipe(
+            switchMap(() =>
+              changeOr(
+                action,
+                throwError(() => notMade),
+              ),
+            ),
           );
         }),
       );
