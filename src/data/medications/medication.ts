@@ -1,3 +1,5 @@
+import { format } from 'date-fns';
+
 /** The codes are also keys of the texts that stand for them. */
 export enum DosageUnit {
   PILLS = 'P',
@@ -52,13 +54,17 @@ export interface MedicationReminders {
 /** A plan as the back end gives it: what is missing or broken is left out. */
 export function readPlan(plan: Partial<MedicationReminders>): MedicationReminders {
   const { startDate, activeUntil, duration, occurrences } = plan;
+  const today = format(new Date(), 'yyyy-MM-dd');
   return {
     active: true,
     ...plan,
     startDate: startDate ?? '',
     activeUntil: activeUntil ?? '',
     duration: duration ?? { value: 0, units: 'D' },
-    occurrences: occurrences?.filter(dose => !!dose?.time) ?? [],
+    occurrences: (occurrences ?? [])
+      .filter(dose => !!dose?.time)
+      // Some times are stored without a day, such as "08:00".
+      .map(({ time, ...dose }) => ({ ...dose, time: /^\d\d:\d\d/.test(time) ? `${today}T${time}` : time })),
   };
 }
 

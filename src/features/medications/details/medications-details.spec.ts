@@ -65,8 +65,8 @@ it.each([
   expect(host.querySelector('app-preview-block')).toBeNull();
 });
 
-it('shows what it knows of an incomplete plan', () => {
-  const { host } = open({ ...aspirin, reminders: { occurrences: [{ time: null }] } });
+it.each([{}, { occurrences: [{ time: null }] }])('shows what it knows of the incomplete plan %j', reminders => {
+  const { host } = open({ ...aspirin, reminders });
   expect(host.querySelector('h3')?.textContent).toContain('Aspirin');
   expect(host.querySelectorAll('app-preview-item, app-preview-content-field')).toHaveLength(0);
 });
