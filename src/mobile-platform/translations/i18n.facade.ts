@@ -50,6 +50,7 @@ export class I18nFacadeService {
   );
 
   constructor() {
+    const chosen = this.currentLanguage$.value;
     // The texts first: who hears of the language looks for them at once.
     this.store.select(loadedPack).subscribe(({ terms, language }) => {
       if (Object.keys(terms).length > 0) {
@@ -59,7 +60,8 @@ export class I18nFacadeService {
       if (language) this.currentLanguage$.next(language);
     });
 
-    this.loadLanguage(this.currentLanguage$.value);
+    // Not the one of the texts that are held: the member may just be changing it.
+    this.loadLanguage(chosen);
     this.loadAvailableLanguageList();
     this.followForcedLanguage();
   }

@@ -83,6 +83,18 @@ it('starts in the default language when the chosen one cannot be loaded', async 
   expect(i18n.get('notes', 'title')).toBe('Notes');
 });
 
+it('goes on to the language that the member has picked while another module loads', async () => {
+  const { i18n, http } = await start();
+  const languages = () => http.match(({ url }) => /localization\/..$/.test(url));
+  languages()[0].flush(english);
+  i18n.switchLanguage('de');
+  await vi.advanceTimersByTimeAsync(0);
+  TestBed.runInInjectionContext(() => new I18nFacadeService());
+  await vi.advanceTimersByTimeAsync(0);
+  for (const request of languages()) if (!request.cancelled) request.flush({ notes: { title: 'Notizen' } });
+  expect([i18n.get('notes', 'title'), i18n.currentLanguage$.value]).toEqual(['Notizen', 'de']);
+});
+
 it('lets a tester force a language', async () => {
   const { i18n, http, answer } = await start();
   answer('en', english);
