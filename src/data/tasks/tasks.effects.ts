@@ -8,6 +8,8 @@ import type { Task } from './task';
 import { TasksApiService } from './tasks-api.service';
 import { TasksActions } from './tasks.store';
 
+/** Where saving ends, past the view, and also for a form that a link has opened. */
+const list = linkTo(ROUTES.TASKS.LIST);
 const done = { completed: true, success: TasksActions.completeTaskSuccess, failed: TasksActions.completeTaskFailed };
 const undone = { completed: false, success: TasksActions.uncompleteTaskSuccess, failed: TasksActions.uncompleteTaskFailed };
 
@@ -43,8 +45,7 @@ export class TasksEffects extends FeatureEffects {
       failed: error => TasksActions.updateTaskDetailsFailed({ error }),
       toast: 'editp-failed-updating-task',
       done: (_, { data }, text) => `"${data.title}" ${text('editp-successfully-updated-task')}`,
-      // Past the view.
-      back: linkTo(ROUTES.TASKS.LIST),
+      back: list,
       collapse: true,
     }),
   );
@@ -69,7 +70,7 @@ export class TasksEffects extends FeatureEffects {
       failed: error => TasksActions.createTaskFailed({ error }),
       toast: 'editp-failed-creating-task',
       done: (_, { data }, text) => `${data.title} ${text('editp-successfully-created-task')}`,
-      back: 1,
+      back: list,
       list: () => this.api.loadTasks(),
       isSent: ({ title }, { data }) => title === data.title,
       change: (_id, { data }) => this.api.updateTask({ ...data, _id }),

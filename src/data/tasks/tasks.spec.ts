@@ -67,7 +67,7 @@ const calls: Record<string, { method: string; ask(tasks: TasksFacadeService): vo
 };
 
 it.each([
-  { call: 'create', tells: ['good Pay rent tasks: editp-successfully-created-task', 'go on', 'step -1'] },
+  { call: 'create', tells: ['good Pay rent tasks: editp-successfully-created-task', 'go on', 'step -2'] },
   { call: 'update', tells: ['good "Pay rent" tasks: editp-successfully-updated-task', 'go on', 'step -2'] },
   { call: 'complete', tells: ['go on', 'step -1'] },
   { call: 'uncomplete', tells: ['go on', 'step -1'] },
