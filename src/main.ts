@@ -10,7 +10,7 @@ if (environment.production) enableProdMode();
 async function takeStyles(): Promise<void> {
   const sheet = document.querySelector<HTMLLinkElement>('link[media=print]');
   if (!sheet) return;
-  sheet.media = 'all';
+  sheet.media = '';
   if (sheet.sheet) return;
   // It may have been lost: put in its place again, it is asked for once more.
   document.head.append(sheet);
