@@ -1,15 +1,17 @@
-import AxeBuilder from '@axe-core/playwright';
 import type { Page } from '@playwright/test';
+import axe from 'axe-core';
 
 /** What keeps some people from using the page as it stands, but for the rules that it is excused from. */
 export async function barriers(page: Page, allowed: string[] = []): Promise<string[]> {
-  // What still fades in is pale.
-  await page.evaluate(() => {
+  await page.evaluate(axe.source);
+  return page.evaluate(async excused => {
+    // What still fades in is pale.
     const ending = document.getAnimations().filter(({ effect }) => effect?.getComputedTiming().endTime !== Infinity);
-    return Promise.allSettled(ending.map(({ finished }) => finished));
-  });
-  const { violations } = await new AxeBuilder({ page }).disableRules(allowed).analyze();
-  return violations
-    .filter(({ impact }) => impact === 'serious' || impact === 'critical')
-    .map(({ id, nodes }) => `${id}: ${nodes.map(node => node.html).join('\n')}`);
+    await Promise.allSettled(ending.map(({ finished }) => finished));
+    const rules = Object.fromEntries(excused.map(rule => [rule, { enabled: false }]));
+    const { violations } = await (window as unknown as { axe: typeof axe }).axe.run({ rules, resultTypes: ['violations'] });
+    return violations
+      .filter(({ impact }) => impact === 'serious' || impact === 'critical')
+      .map(({ id, nodes }) => `${id}: ${nodes.map(node => node.html).join('\n')}`);
+  }, allowed);
 }

@@ -1,8 +1,26 @@
+import type { Page } from '@playwright/test';
 import { findPages } from '../scripts/gallery.mjs';
 import { barriers } from './barriers';
 import { expect, test } from './fixtures';
 
 test.use({ appDir: 'dist/gallery' });
+
+/** Looks at one component after the other: a browser that knows the gallery's scripts draws the next page sooner. */
+const show = test.extend<object, { window: Page }>({
+  window: [
+    async ({ browser, origin }, use) => {
+      const window = await browser.newPage({ baseURL: origin, viewport: { width: 375, height: 667 }, locale: 'en-US' });
+      await use(window);
+      await window.close();
+    },
+    { scope: 'worker' },
+  ],
+  page: async ({ window }, use) => {
+    await use(window);
+    await window.goto('about:blank');
+    window.removeAllListeners();
+  },
+});
 
 const looks: Record<string, string[]> = {
   solvance: ['theme=solvanceLight', 'theme=solvanceDark'],
@@ -15,7 +33,7 @@ const looks: Record<string, string[]> = {
 };
 
 for (const { path } of findPages()) {
-  test(`${path} shows without errors, and everybody can use it`, async ({ page }) => {
+  show(`${path} shows without errors, and everybody can use it`, async ({ page }) => {
     const errors: string[] = [];
     page.on('pageerror', error => errors.push(error.message));
     page.on('console', message => message.type() === 'error' && errors.push(message.text()));
