@@ -5,15 +5,18 @@ export default defineConfig({
   testDir: 'e2e',
   testMatch: '**/*.e2e.ts',
   fullyParallel: true,
-  timeout: 60_000,
+  // Journeys wait for conditions, not for a time. On a busy machine these take longer to come true.
+  timeout: 180_000,
+  expect: { timeout: 30_000 },
   workers: 4,
   forbidOnly: !!process.env['CI'],
   reporter: [['list'], ['json', { outputFile: 'test-results/journeys.json' }]],
   use: {
+    actionTimeout: 60_000,
     viewport: { width: 375, height: 667 },
     locale: 'en-US',
     launchOptions: { executablePath: findBrowser() },
     screenshot: 'only-on-failure',
-    trace: 'retain-on-failure',
+    trace: 'on-first-retry',
   },
 });

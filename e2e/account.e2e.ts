@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, front, open, signIn, tapMain, test, type Backend } from './fixtures';
+import { back, expect, front, hold, open, signIn, tapMain, test, type Backend } from './fixtures';
 
 async function openAccount(page: Page, backend: Backend, path = '/account', user?: string): Promise<void> {
   await signIn(page, backend, user);
@@ -43,11 +43,12 @@ test('keeps the details open that a member has come back to before an earlier sa
   const city = front(page).getByLabel('City');
   await front(page).getByRole('link', { name: 'Ann Lee' }).click();
   await city.fill('Boston');
-  await backend.answer({ method: 'PATCH', path: '/person-profile/update/metadata', delayMs: 4000 });
+  const answer = await hold(page, '**/person-profile/update/metadata');
   await press(page, 'Save');
   await page.goBack();
   await front(page).getByRole('link', { name: 'Ann Lee' }).click();
   await city.fill('Chicago');
+  answer();
   await expect(page.getByText('Your information has been saved.')).toBeVisible();
   await expect(page.getByText('Your information has been saved.')).toHaveCount(0);
   await expect(city).toHaveValue('Chicago');
@@ -65,7 +66,7 @@ test('speaks another language everywhere as soon as the member picks it', async 
   await tapMain(page, 'Fertig');
   await expect(front(page).getByRole('link', { name: 'Hilfe und Unterstützung' })).toBeVisible();
   await expect(page.getByRole('tab', { name: 'Übersicht' })).toBeVisible();
-  await page.getByRole('button', { name: 'Zurück' }).click();
+  await back(page);
   await expect(front(page)).toContainText('Medikamente');
 
   await signIn(page, backend);
@@ -125,8 +126,8 @@ test('leaves nothing of the member behind after signing out', async ({ page, bac
   await page.locator('ion-modal').getByRole('button', { name: 'Log out' }).click();
   await expect(page.getByRole('tab', { name: 'Log In' })).toBeVisible();
   await expect(page.locator('body')).not.toContainText(/Ann|Acme|Metformin/);
-  const stored = await page.evaluate(() => JSON.stringify([{ ...localStorage }, { ...sessionStorage }]));
-  expect(stored).not.toMatch(/Ann|member@acme|Metformin|eyJ/);
+  const stored = () => page.evaluate(() => JSON.stringify([{ ...localStorage }, { ...sessionStorage }]));
+  await expect.poll(stored).not.toMatch(/Ann|member@acme|Metformin|eyJ/);
   await open(page, '/account');
   await expect(page.getByRole('tab', { name: 'Log In' })).toBeVisible();
 });

@@ -1,9 +1,7 @@
 import type { Page } from '@playwright/test';
 import { addDays, format, set } from 'date-fns';
-import { choose, expect, front, open, pickDate, signIn, tapMain, test, turn, type Backend } from './fixtures';
+import { back, choose, expect, front, open, pickDate, signIn, tapMain, test, turn, type Backend } from './fixtures';
 import { pretendPhone } from './phone';
-
-test.slow();
 
 const day = addDays(new Date(), 3);
 const row = (page: Page, text: string) => front(page).locator('app-multiline-button', { hasText: text });
@@ -45,7 +43,7 @@ test('an appointment of the family is added, copied into the calendar, changed a
   await expect(button(page, 'In your calendar')).toBeVisible();
   const start = set(day, { hours: 9, minutes: 30, seconds: 0, milliseconds: 0 }).getTime();
   const event = { title: 'Dr. O’Neil', startDate: start, endDate: start + 30 * 60_000 };
-  expect(await phone.calendarEvents()).toEqual({ 'event-1': event });
+  await expect.poll(() => phone.calendarEvents()).toEqual({ 'event-1': event });
 
   await button(page, 'Edit appointment').click();
   await page.getByLabel('Reason').fill('Both molars');
@@ -58,7 +56,7 @@ test('an appointment of the family is added, copied into the calendar, changed a
   await tapMain(page, 'Save changes');
   await page.locator('ion-modal').getByRole('button', { name: 'Add to calendar' }).click();
   await expect(front(page)).toContainText('Both molars');
-  expect(await phone.calendarEvents()).toEqual({ 'event-2': { ...event, endDate: start + 60 * 60_000 } });
+  await expect.poll(() => phone.calendarEvents()).toEqual({ 'event-2': { ...event, endDate: start + 60 * 60_000 } });
 
   for (const outcome of ['The appointment could not be deleted.', 'Appointment deleted']) {
     if (outcome.includes('not')) await refuse('DELETE');
@@ -88,7 +86,7 @@ test('who has none is invited to add the first one, unless the list could not be
   await backend.answer({ method: 'GET', path: '/proxy/appointments', status: 500 });
   await open(page, '/appointments');
   await expect(page.getByText('Something went wrong. Please try again.')).toBeVisible();
-  await page.getByRole('button', { name: 'Back' }).click();
+  await back(page);
   await page.getByRole('link', { name: 'Appointments' }).click();
   await expect(page.getByText('No appointments yet')).toBeVisible();
 });

@@ -50,7 +50,6 @@ test('a folder makes a block type, with styles, a package of its own and a part 
   page,
   backend,
 }, info) => {
-  test.slow();
   const from = info.outputPath('widgets');
   for (const [name, text] of Object.entries(visitor)) {
     mkdirSync(resolve(from, 'visitor', name, '..'), { recursive: true });

@@ -1,11 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
-import { expect, front, signIn, test, type Backend } from './fixtures';
+import { back, expect, front, signIn, test, type Backend } from './fixtures';
 import { pretendPhone } from './phone';
 
-// The map waits until the screen has settled.
-test.slow();
-
-const back = (page: Page) => page.getByRole('button', { name: 'Back' }).click();
 const rows = (page: Page): Locator => page.locator('.app-clinics-list__clinic');
 const map = (page: Page): Locator => page.locator('.app-maps__map');
 const pin = (page: Page, name: string): Locator => map(page).getByRole('button', { name });

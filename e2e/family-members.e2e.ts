@@ -1,8 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { choose, expect, open, signIn, tapMain, test, type Backend } from './fixtures';
-
-// Many fields open a sheet, and each sheet takes its time to move.
-test.slow();
+import { back, choose, expect, open, signIn, tapMain, test, type Backend } from './fixtures';
 
 const picture = 'dist/app/assets/icon/favicon.png';
 
@@ -83,7 +80,7 @@ test('keeps what was typed when the back end refuses it, then makes one change o
 
   await tapMain(page, 'Save changes');
   await expect(page.locator('app-family-member-details')).toContainText('Bob Lee');
-  await page.getByRole('button', { name: 'Back' }).click();
+  await back(page);
   await expect(page.getByRole('link', { name: 'Bob Lee' })).toBeVisible();
 });
 

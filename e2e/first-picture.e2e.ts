@@ -1,4 +1,4 @@
-import { expect, signIn, test } from './fixtures';
+import { expect, hold, signIn, test } from './fixtures';
 
 for (const [width, height] of [
   [320, 568],
@@ -31,12 +31,12 @@ for (const [width, height] of [
 }
 
 test('after a sign-in the picture stays until the dashboard can be drawn', async ({ page, backend }) => {
-  await backend.answer({ path: '/configurations/my/dashboard/page', delayMs: 3000 });
-  await backend.answer({ path: '/configurations/my/dashboard/page', delayMs: 3000 });
+  const answer = await hold(page, '**/configurations/my/dashboard/page');
   await signIn(page, backend);
   await expect(page.locator('.content-page__waiting')).toBeAttached();
   await expect(page.locator('.content-page__waiting')).not.toBeVisible();
   await expect(page.locator('app-header')).not.toBeVisible();
+  answer();
   await expect(page.getByText("Today's doses")).toBeVisible();
   await expect(page.locator('app-header')).toBeVisible();
 });

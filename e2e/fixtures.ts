@@ -1,5 +1,5 @@
 import { expect, test as base, type Locator, type Page } from '@playwright/test';
-import { format } from 'date-fns';
+import { endOfDay, format } from 'date-fns';
 import { createServer } from '../backend/server';
 
 interface Message {
@@ -76,16 +76,41 @@ export async function set(page: Page, setting: RegExp, value: string): Promise<v
 export const tokens = (page: Page): Promise<(string | null)[]> =>
   page.evaluate(() => ['auth_token', 'refresh_token'].map(name => localStorage.getItem(name)));
 
-/** Opens an address inside the running app, which a new page load would start afresh. */
+const shownPages = 'ion-router-outlet > .ion-page:not(.ion-page-hidden)';
+
+/** Opens an address inside the running app, which a new page load would start afresh, and waits until the page before is gone. */
 export async function open(page: Page, path: string): Promise<void> {
   await page.evaluate(address => {
     history.pushState({}, '', address);
     dispatchEvent(new PopStateEvent('popstate'));
   }, path);
+  await page.waitForFunction(shown => {
+    // The router signs the new entry when it has decided where the way leads. Then one page takes over from the other.
+    const isDecided = !!history.state?.navigationId;
+    return isDecided && document.querySelectorAll(shown).length < 2 && !document.querySelector('.ion-page-invisible');
+  }, shownPages);
 }
 
 /** The page in front: those that were left wait behind it. */
-export const front = (page: Page): Locator => page.locator('ion-router-outlet > .ion-page:not(.ion-page-hidden)').last();
+export const front = (page: Page): Locator => page.locator(shownPages).last();
+
+/** Taps the arrow that leads back, and waits until the page is gone. */
+export async function back(page: Page): Promise<void> {
+  const left = await front(page).elementHandle();
+  await page.getByRole('button', { name: /^(Back|Zurück)$/ }).click();
+  await left?.waitForElementState('hidden');
+}
+
+/** Keeps the answers from an address back until the returned function is called. */
+export async function hold(page: Page, address: string): Promise<() => void> {
+  let letGo = () => {};
+  const held = new Promise<void>(done => (letGo = done));
+  await page.route(address, async route => {
+    await held;
+    await route.fallback();
+  });
+  return letGo;
+}
 
 /** Taps a page's main button, which takes no taps itself: the area around it does. */
 export const tapMain = (page: Page, name: string) => front(page).locator('app-bottom-zone [tabindex]', { hasText: name }).click();
@@ -96,9 +121,9 @@ export async function choose(page: Page, field: string | RegExp, option: string)
   await page.getByRole('option', { name: option, exact: true }).click();
 }
 
-/** Picks a day of this month or one beside it, in the field of that name. */
-export async function pickDate(page: Page, field: string, date: Date): Promise<void> {
-  await front(page).getByRole('button', { name: field }).click();
+/** Picks a day of this month or one beside it, in a field. */
+export async function pickDay(page: Page, field: Locator, date: Date): Promise<void> {
+  await field.click();
   const calendar = page.locator('ion-datetime');
   const [day, month, year] = format(date, 'd M yyyy').split(' ');
   const cell = calendar.locator(`[data-day="${day}"][data-month="${month}"][data-year="${year}"]`);
@@ -112,7 +137,11 @@ export async function pickDate(page: Page, field: string, date: Date): Promise<v
     await expect(cell).toHaveClass(/calendar-day-active/, { timeout: 500 });
   }).toPass();
   await page.getByRole('button', { name: /^(Done|Fertig|OK)$/ }).click();
+  await expect(calendar).toHaveCount(0);
 }
+
+export const pickDate = (page: Page, field: string, date: Date): Promise<void> =>
+  pickDay(page, front(page).getByRole('button', { name: field }), date);
 
 /** Turns the wheels of a picker, from the left, and confirms. */
 export async function turn(page: Page, texts: string[], confirm: string): Promise<void> {
@@ -143,6 +172,9 @@ export const test = base.extend<{ backend: Backend }, { appDir: string; origin: 
   },
   backend: [
     async ({ origin, request }, use) => {
+      // What begins before midnight would end on another day.
+      const left = endOfDay(new Date()).getTime() - Date.now();
+      if (left < 3 * 60_000) await new Promise(done => setTimeout(done, left + 1000));
       await request.post(`${origin}/local/reset`);
       const read = async <T>(path: string): Promise<T> => (await request.get(`${origin}/local/${path}`)).json();
       await use({
@@ -152,7 +184,7 @@ export const test = base.extend<{ backend: Backend }, { appDir: string; origin: 
         outbox: () => read('outbox'),
       });
     },
-    { auto: true },
+    { auto: true, timeout: 5 * 60_000 },
   ],
 });
 

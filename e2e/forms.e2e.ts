@@ -1,9 +1,6 @@
 import type { Locator, Page, Route } from '@playwright/test';
 import { addDays, format, subDays } from 'date-fns';
-import { choose, expect, front, open, pickDate, signIn, test, turn, type Backend } from './fixtures';
-
-// Many fields open a sheet, and each sheet takes its time to move.
-test.slow();
+import { back, choose, expect, front, open, pickDate, signIn, test, turn, type Backend } from './fixtures';
 
 /** By label: a text or a choice, a day, or what the wheels are turned to. */
 type Fields = Record<string, string | Date | string[]>;
@@ -212,8 +209,9 @@ for (const [what, form] of Object.entries(forms)) {
     await expectFilledIn(page, form.first);
     await fillIn(page, form.then);
     await press(page, form.save);
+    await expect(page).not.toHaveURL(/edit/);
     // A task's form leads back to the list.
-    if (what !== 'a task') await page.getByRole('button', { name: 'Back' }).click();
+    if (what !== 'a task') await back(page);
     await row(page, form.relisted).getByRole('link').click();
     for (const text of form.details) await expect(front(page)).toContainText(text);
     await press(page, form.edit);
@@ -324,6 +322,6 @@ test('saving a task leads to the list, also from a form that a link has opened',
   await press(page, 'Save changes');
   await expect(page).toHaveURL(/tasks\/list$/);
   await expect(row(page, 'Book a blood test')).toBeVisible();
-  await page.getByRole('button', { name: 'Back' }).click();
+  await back(page);
   await expect(page).toHaveURL(/dashboard$/);
 });

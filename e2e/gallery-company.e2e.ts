@@ -47,9 +47,9 @@ for (const path of [
 
 test('nobody changes what the screen has disabled, though its form has not', async ({ page }) => {
   await page.goto('/ostrelos/disabled');
-  const values = await page.locator('output').innerText();
   const controls = page.locator('form > *');
   await expect(controls).toHaveCount(5);
+  const values = await page.locator('output').innerText();
   for (const control of await controls.all()) {
     await control.click({ force: true });
     await page.keyboard.type('P');

@@ -70,7 +70,7 @@ test('sheets and the maintenance overlay have a name, and keep the focus until t
   await backend.answer({ path: '/proxy/notes', status: 503, times: 5 });
   await open(page, '/notes');
   const overlay = page.getByRole('alertdialog', { name: 'Maintenance' });
-  await expect(overlay).toBeVisible({ timeout: 15_000 });
+  await expect(overlay).toBeVisible();
   await expect(overlay.getByRole('button')).toBeFocused();
   await stays(overlay);
   await follow(page, overlay.getByRole('button'));

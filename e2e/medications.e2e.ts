@@ -1,11 +1,8 @@
 import type { Locator, Page } from '@playwright/test';
 import { addDays, format, subDays } from 'date-fns';
-import { choose, expect, front, open, pickDate, signIn, tapMain, test, turn, type Backend } from './fixtures';
+import { back, choose, expect, front, open, pickDate, signIn, tapMain, test, turn, type Backend } from './fixtures';
 
-// Many fields open a sheet, and each sheet takes its time to move.
-test.slow();
-
-const today = new Date();
+const yesterday = () => subDays(new Date(), 1);
 
 const row = (page: Page, text: string): Locator => front(page).locator('app-multiline-button', { hasText: text });
 const dose = (page: Page, name: string): Locator => front(page).getByRole('checkbox', { name });
@@ -15,8 +12,6 @@ async function tick(page: Page, one: Locator): Promise<void> {
   await one.click();
   await counted;
 }
-
-const back = (page: Page) => page.getByRole('button', { name: 'Back' }).click();
 
 async function openMedications(page: Page, backend: Backend): Promise<void> {
   await signIn(page, backend);
@@ -51,17 +46,17 @@ async function addThreeADay(page: Page, name: string, dosage: string, firstDay: 
 /** Opens the page of yesterday's month. */
 async function openMonth(page: Page): Promise<void> {
   await front(page).getByText('Past').click();
-  const month = row(page, format(subDays(today, 1), 'MMMM'));
+  const month = row(page, format(yesterday(), 'MMMM'));
   await month.getByRole('link').click();
-  await expect(front(page).getByRole('heading').first()).toHaveText(format(subDays(today, 1), 'MMMM yyyy'));
+  await expect(front(page).getByRole('heading').first()).toHaveText(format(yesterday(), 'MMMM yyyy'));
 }
 
 test('a plan of three doses a day turns up in the day, the past and the month', async ({ page, backend }) => {
   await openMedications(page, backend);
-  await addThreeADay(page, 'Amoxiclav', '1,000.5', subDays(today, 3));
+  await addThreeADay(page, 'Amoxiclav', '1,000.5', subDays(new Date(), 3));
 
   await row(page, 'Amoxiclav, 1000.5 mg').getByRole('link').click();
-  const [first, last] = [subDays(today, 3), addDays(today, 6)].map(day => format(day, 'MMMM d, yyyy'));
+  const [first, last] = [subDays(new Date(), 3), addDays(new Date(), 6)].map(day => format(day, 'MMMM d, yyyy'));
   await expect(front(page)).toContainText(`${first} - ${last}`);
   await back(page);
   await back(page);
@@ -73,7 +68,7 @@ test('a plan of three doses a day turns up in the day, the past and the month', 
     await expect(noon).toBeChecked({ checked: taken });
   }
   await front(page).getByText('Past').click();
-  await expect(front(page).getByRole('heading', { name: format(subDays(today, 1), 'EEEE, MMMM d') })).toBeVisible();
+  await expect(front(page).getByRole('heading', { name: format(yesterday(), 'EEEE, MMMM d') })).toBeVisible();
   await front(page).getByText('Today').click();
   await expect(noon).toBeChecked();
 
@@ -83,7 +78,7 @@ test('a plan of three doses a day turns up in the day, the past and the month', 
 
 test('doses are ticked for each member of the family, until nobody has any left', async ({ page, backend }) => {
   await openMedications(page, backend);
-  await addThreeADay(page, 'Cough syrup', '5', subDays(today, 1), 'Mia Lee');
+  await addThreeADay(page, 'Cough syrup', '5', yesterday(), 'Mia Lee');
   await expect(row(page, 'Cough syrup, 5 mg')).toBeVisible();
   await back(page);
 
@@ -119,11 +114,12 @@ test('doses are ticked for each member of the family, until nobody has any left'
   await expect(dose(page, 'Cough syrup').first()).toBeVisible();
   await back(page);
   await row(page, 'Cough syrup').first().getByRole('link').click();
+  await expect(front(page).getByRole('heading')).toHaveText('Cough syrup, 5 mg');
   await back(page);
   await expect(dose(page, 'Cough syrup').first()).toBeVisible();
   await expect(dose(page, 'Metformin')).toHaveCount(0);
   // Any other way to a month begins with the member.
-  await open(page, `/medications/month/${format(subDays(today, 1), 'yyyy-MM')}`);
+  await open(page, `/medications/month/${format(yesterday(), 'yyyy-MM')}`);
   await expect(dose(page, 'Metformin').first()).toBeVisible();
 });
 
@@ -173,7 +169,7 @@ test('nothing is lost when the back end refuses a change', async ({ page, backen
   await tapMain(page, 'Add medication');
   await page.getByLabel('Medication').fill('Aspirin');
   await page.getByLabel('Dosage').fill('100');
-  await pickDate(page, 'Start date', today);
+  await pickDate(page, 'Start date', new Date());
   await page.getByRole('button', { name: /Frequency/ }).click();
   await page.getByRole('button', { name: 'Take as needed' }).click();
   await refuse('POST');
@@ -227,7 +223,7 @@ test.describe('in German', () => {
     await page.getByLabel('Dosierung').blur();
     await expect(page.getByText('Bitte geben Sie eine Zahl in dieser Form ein: X.XXX,XX')).toBeVisible();
     await page.getByLabel('Dosierung').fill('0,0625');
-    await pickDate(page, 'Beginn', today);
+    await pickDate(page, 'Beginn', new Date());
     await page.getByRole('button', { name: /Häufigkeit/ }).click();
     await turn(page, ['1', 'Mal pro Tag'], 'OK');
     await page.getByRole('button', { name: 'Zeit der 1 Dosis' }).click();

@@ -1,7 +1,5 @@
 import type { Page } from '@playwright/test';
-import { choose, expect, front, open, signIn, tapMain, test, type Backend } from './fixtures';
-
-test.slow();
+import { back, choose, expect, front, open, signIn, tapMain, test, type Backend } from './fixtures';
 
 const rows = (page: Page) => front(page).locator('.app-multiline-button__main-text');
 const row = (page: Page, text: string) => front(page).locator('app-multiline-button', { hasText: text });
@@ -34,7 +32,7 @@ test('notes are searched and sorted, and the list starts over when it is opened 
   await expect(rows(page)).toHaveText(['Blood pressure']);
   await row(page, 'Blood pressure').getByRole('link').click();
   await expect(front(page)).toContainText('Blood count, kidney values');
-  await button(page, 'Back').click();
+  await back(page);
   await expect(rows(page)).toHaveText(newestFirst);
   await expect(search).toHaveValue('');
 });

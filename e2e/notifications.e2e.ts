@@ -1,7 +1,5 @@
-import { expect, front, open, signIn, test } from './fixtures';
+import { back, expect, front, open, signIn, test } from './fixtures';
 import { pretendPhone } from './phone';
-
-test.slow();
 
 const medication = (id: string) => `/medications/${id}`;
 const person = (id: string) => `/account/family-members/family-member-details/${id}`;
@@ -33,7 +31,7 @@ for (const { page: address, shows, link, leadsTo } of [
 
     await phone.tapNotification(link);
     await expect(front(page)).toContainText(leadsTo);
-    await page.getByRole('button', { name: 'Back' }).click();
+    await back(page);
     await expect(page.locator('ion-router-outlet')).not.toContainText(leadsTo);
     await page.waitForTimeout(500);
     expect(await front(page).innerText()).toBe(before);

@@ -18,8 +18,6 @@ async function begin(page: Page, name: string, look = '') {
 
 for (const look of ['', '?legacy=1']) {
   test(`a newcomer enrols, is asked for a code and locked out ${look}`, async ({ page }) => {
-    // Looking for barriers takes its time.
-    test.slow();
     await begin(page, 'Enrol', look);
     await press(page, 'Get Started');
     await press(page, 'Use Information');
@@ -56,7 +54,6 @@ for (const look of ['', '?legacy=1']) {
 }
 
 test('a member changes contacts, stays signed in and enters a code in dialogs', async ({ page }) => {
-  test.slow();
   const dialog = page.getByRole('dialog');
   await begin(page, 'Enter a code');
   await page.getByText('Receive an Email').click();

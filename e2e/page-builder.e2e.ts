@@ -34,7 +34,6 @@ async function configure(page: Page, block: Locator): Promise<Locator> {
 }
 
 test('an empty page becomes a form by mouse, and works when a member opens it', async ({ page, browser }) => {
-  test.slow();
   await drop(page, 'card', slot(page, 'page'));
   await drop(page, 'input', slot(page, 'card-content'));
   await drop(page, 'button', slot(page, 'card-footer-content'));
@@ -140,7 +139,6 @@ test('cards take another order by mouse, upwards and downwards, though each has 
 });
 
 test('a dialog gets its page in its panel, and shows each change', async ({ page }) => {
-  test.slow();
   await drop(page, 'modal', slot(page, 'page'));
   const modal = page.locator('[component-id^="modal:"]');
   const panel = await configure(page, modal);

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
-import { type Backend, expect, front, open, signIn, test } from './fixtures';
+import { format, setDate } from 'date-fns';
+import { type Backend, expect, front, hold, open, pickDay, signIn, test } from './fixtures';
 
 async function configure(backend: Backend, feature: string, blocks: object[], data: object = { type: 'none' }): Promise<void> {
   const answer = (type: string, config: unknown) =>
@@ -38,7 +39,7 @@ test('the dashboard recovers from a refused list of blocks, and from a block tha
   await backend.answer({ path: '/widget/manifest', status: 500, times: 2 });
   await page.route('**/label-widget*', route => route.abort(), { times: 1 });
   await signIn(page, backend);
-  await expect(page.getByText("Today's doses")).toBeVisible({ timeout: 25_000 });
+  await expect(page.getByText("Today's doses")).toBeVisible();
 });
 
 test('the fields of a form check each other, and its button acts', async ({ page, backend }) => {
@@ -187,13 +188,9 @@ test('a date is picked in a dialog, above which the calendar opens', async ({ pa
   await page.getByRole('button', { name: 'More' }).click();
   const field = page.locator('.solvance-modal mp-date-field');
   // The second time, too.
-  for (const date of ['10', '20']) {
-    await field.click();
-    const days = page.locator(`ion-datetime .calendar-day:not(.calendar-day-adjacent-day)[data-day="${date}"]`);
-    await days.locator('visible=true').first().click();
-    await page.getByRole('button', { name: 'Done' }).click();
-    await expect(page.locator('ion-datetime')).toHaveCount(0);
-    await expect(field).toContainText(date);
+  for (const date of [10, 20].map(day => setDate(new Date(), day))) {
+    await pickDay(page, field, date);
+    await expect(field).toContainText(format(date, 'MM/dd/yyyy'));
   }
 });
 
@@ -213,7 +210,8 @@ test.describe('a page about one person', () => {
   async function turnPages(page: Page, backend: Backend, turnTo: (name: string) => Promise<void>): Promise<void> {
     await answer(backend, 'Ann');
     await answer(backend, 'Bob');
-    await answer(backend, 'Cid', { delayMs: 1500 });
+    await answer(backend, 'Cid');
+    const answerForCid = await hold(page, '**/proxy/people?id=Cid*');
     await answer(backend, 'Dan', { status: 500 });
     const shown = front(page);
     const note = shown.getByLabel('Note');
@@ -239,8 +237,9 @@ test.describe('a page about one person', () => {
     await note.fill('for Bob');
 
     await turnTo('Cid');
-    await expect(heading).toBeHidden({ timeout: 1000 });
-    await expect(note).toBeHidden({ timeout: 100 });
+    await expect(heading).toBeHidden();
+    await expect(note).toBeHidden();
+    answerForCid();
     await expectPageOf('Cid');
     await expect(note).toHaveValue('');
     await note.fill('for Cid');
@@ -325,9 +324,11 @@ test("yesterday's doses don't stand for those of today, and an ended session lea
   await page.waitForURL('**/page/dashboard');
   const dose = page.locator('.repeater-widget').getByText('Metformin').first();
   await expect(dose).toBeVisible();
-  await backend.answer({ path: '/proxy/medications', times: 0, status: 401, delayMs: 1000 });
+  await backend.answer({ path: '/proxy/medications', times: 0, status: 401 });
+  const answer = await hold(page, '**/proxy/medications*');
   await page.clock.setFixedTime(Date.now() + 24 * 60 * 60 * 1000);
   await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
-  await expect(dose).toBeHidden({ timeout: 900 });
+  await expect(dose).toBeHidden();
+  answer();
   await expect(page.getByRole('tab', { name: 'Log In' })).toBeVisible();
 });

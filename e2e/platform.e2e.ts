@@ -9,15 +9,16 @@ test('a first launch asks for each thing once, and ends at the login page', asyn
   await expect(page.getByRole('tab', { name: 'Create an account' })).toBeVisible();
   await expect(page.getByText('Maintenance')).toHaveCount(0);
 
-  const requests = await backend.requests();
-  expect(requests.map(({ path }) => path).sort()).toEqual([
-    '/configurations/my/default/colors',
-    '/localization/en',
-    '/localization/languages/list',
-    '/views/plugins/status',
-    '/widget/manifest',
-  ]);
-  for (const { headers, path } of requests) expect.soft(headers['x-kvr-app-id'], path).toBe('tallivo-care');
+  await expect
+    .poll(async () => (await backend.requests()).map(({ path }) => path).sort())
+    .toEqual([
+      '/configurations/my/default/colors',
+      '/localization/en',
+      '/localization/languages/list',
+      '/views/plugins/status',
+      '/widget/manifest',
+    ]);
+  for (const { headers, path } of await backend.requests()) expect.soft(headers['x-kvr-app-id'], path).toBe('tallivo-care');
 });
 
 test.describe('while the back end is out of order', () => {

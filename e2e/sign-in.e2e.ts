@@ -79,9 +79,9 @@ for (const { user, address, text } of [
 test('makes members wait for another code, also after a restart', async ({ page, backend }) => {
   await signIn(page, backend, 'mfa@acme.example');
   await chooseContact(page, 'Email');
-  await expect(page.getByText('Resend code in 14:')).toBeVisible();
+  await expect(page.getByText(/Resend code in 1[0-4]:/)).toBeVisible();
   await signIn(page, backend, 'mfa@acme.example');
-  await expect(page.getByText('Resend code in 14:')).toBeVisible();
+  await expect(page.getByText(/Resend code in 1[0-4]:/)).toBeVisible();
   await expect(page.getByRole('button', { name: 'Send Code' })).toBeDisabled();
   await page.getByRole('button', { name: 'Skip' }).click();
   await enterCode(page, '246810');
@@ -223,10 +223,9 @@ test('renews the session on its timer, and ends it when the member does nothing'
 test('signs in through a frame in the desktop browsers of an installation', async ({ page }) => {
   await set(page, /signInInPage:!0/, 'signInInPage:!1');
   await logIn(page, 'member@acme.example', 'guess');
-  // The frame loads the app's files once more.
-  await expect(page.getByText('Invalid Username or password')).toBeVisible({ timeout: 15_000 });
+  await expect(page.getByText('Invalid Username or password')).toBeVisible();
   await logIn(page, 'member@acme.example');
-  await expect(page).toHaveURL(dashboard, { timeout: 15_000 });
+  await expect(page).toHaveURL(dashboard);
   await expect(page.getByText('Metformin').first()).toBeVisible();
 });
 

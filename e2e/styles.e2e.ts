@@ -2,7 +2,7 @@ import { expect, front, open, signIn, test } from './fixtures';
 
 test('the app starts in its theme, with the spacing and type classes behind all other global rules', async ({ page }) => {
   await page.goto('/');
-  await page.locator('ion-app').waitFor();
+  await page.getByRole('tab', { name: 'Log In' }).waitFor();
   const selectors = await page.evaluate(() =>
     [...document.styleSheets[0].cssRules].map(rule => (rule as CSSStyleRule).selectorText),
   );
@@ -25,7 +25,7 @@ test('a list stands in the middle of a desktop window, and fills a phone', async
     await page.setViewportSize({ width: window, height: 700 });
     const row = front(page).locator('app-multiline-button').first();
     await expect.poll(() => row.boundingBox()).toMatchObject(column);
-    const button = await front(page).getByRole('button', { name: 'Add medication' }).boundingBox();
-    expect(button).toMatchObject({ x: column.x + 24, width: column.width - 48 });
+    const button = front(page).getByRole('button', { name: 'Add medication' });
+    await expect.poll(() => button.boundingBox()).toMatchObject({ x: column.x + 24, width: column.width - 48 });
   }
 });

@@ -1,8 +1,6 @@
 import type { Page } from '@playwright/test';
 import { subDays } from 'date-fns';
-import { expect, front, open, pickDate, signIn, tapMain, test, turn, type Backend } from './fixtures';
-
-test.slow();
+import { back, expect, front, open, pickDate, signIn, tapMain, test, turn, type Backend } from './fixtures';
 
 const row = (page: Page, text: string) => front(page).locator('app-multiline-button', { hasText: text });
 const tick = (page: Page, name: string) => front(page).getByRole('checkbox', { name });
@@ -74,7 +72,8 @@ test('who has none is invited to write one down', async ({ page, backend }) => {
   // The form asks for the list, too.
   await backend.answer({ path: '/proxy/tasks', status: 500, times: 2 });
   await tapMain(page, 'Create task');
-  await button(page, 'Back').click();
+  await expect(page.getByLabel('Title')).toBeVisible();
+  await back(page);
   await expect(page.getByText('Your tasks could not be loaded.')).toBeVisible();
   await expect(page).toHaveURL(/dashboard$/);
 });
