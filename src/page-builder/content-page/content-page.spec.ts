@@ -81,9 +81,10 @@ it.each<[string, PageConfig['data'], unknown]>([
         { key: 'off', data: { type: 'api', proxy: 'a', queryParams: null as never, enabledForPlugins: ['social'] } },
         { key: 'gone', data: { type: 'configuration', configType: 'value-list', featureId: 'none' } },
         { key: 'other', data: { type: 'none' } },
+        { key: 'empty', data: null as never },
       ],
     },
-    { weather: { now: 'sun' }, broken: {}, off: undefined, gone: undefined, other: null },
+    { weather: { now: 'sun' }, broken: {}, off: undefined, gone: undefined, other: null, empty: null },
   ],
 ])('draws a page over %s', async (_, data, expected) => {
   await open('/page/home?id=7');

@@ -28,7 +28,7 @@ export interface DataSourceConfig {
 
 export interface PageDataSource {
   key: string;
-  data: DataSourceConfig;
+  data?: DataSourceConfig;
 }
 
 export interface PageDataConfig extends DataSourceConfig {

@@ -55,8 +55,8 @@ export class PageDataService {
     );
   }
 
-  private source$(config: DataSourceConfig): Observable<unknown> {
-    switch (config.type) {
+  private source$(config?: DataSourceConfig): Observable<unknown> {
+    switch (config?.type) {
       case PageDataType.State:
         return this.state$(config.stateQuery);
       case PageDataType.Params:
