@@ -35,8 +35,8 @@ type DateValue = Date | string | null | undefined;
 function toDate(value: DateValue): Date | undefined {
   const date = dayjs(value || null);
   // Or the 30th of February would be a day in March.
-  const [, year, month, day] = /^(\d{4})[-/]?(\d\d?)[-/]?(\d\d?)/.exec(`${value}`)?.map(Number) ?? [];
-  return date.isValid() && (!day || isExists(year, month - 1, day)) ? date.toDate() : undefined;
+  const [, year, month = 1, day = 1] = /^(\d{4})[-/]?(\d\d?)?[-/]?(\d\d?)?/.exec(typeof value === 'string' ? value : '') ?? [];
+  return date.isValid() && (!year || isExists(Number(year), Number(month) - 1, Number(day))) ? date.toDate() : undefined;
 }
 
 let count = 0;

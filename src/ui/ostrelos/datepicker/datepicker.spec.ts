@@ -43,6 +43,9 @@ it.each([
   [new Date(2024, 2, 5, 14, 30), '3/5/2024', ['2024-03-05T14:30:00.000Z']],
   ['soon', 'MM/DD/YYYY', [null]],
   ['2024-13-45', 'MM/DD/YYYY', [null]],
+  ['2024-13', 'MM/DD/YYYY', [null]],
+  ['2024-03', '3/1/2024', [march(1)]],
+  [new Date(2024, 2, 5).getTime(), '3/5/2024', [march(5)]],
   ['2024-02-30T00:00:00.000Z', 'MM/DD/YYYY', [null]],
   [null, 'MM/DD/YYYY', []],
 ])('reads %s as %s, and tells its form no more than it must know', (value, text, answers) => {
