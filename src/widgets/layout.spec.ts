@@ -46,6 +46,7 @@ describe('a container', () => {
     [{}, undefined, undefined],
     [{ linkType: 'url' }, '', undefined],
     [{ linkType: 'url' }, 'tasks/list', ['route', 'tasks/list']],
+    [{ linkType: 'url' }, `${location.origin}/tasks/list?day=1`, ['route', '/tasks/list?day=1']],
     [{ linkType: 'phone-call' }, 'tasks/list', ['route', 'tasks/list']],
     [{ isExternal: true }, 'https://a.example', ['_system', 'https://a.example']],
     [{}, 'https://a.example', ['_system', 'https://a.example']],

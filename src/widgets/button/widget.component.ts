@@ -3,7 +3,7 @@ import { Router } from '@angular/router';
 import { InAppBrowser } from 'in-app-browser';
 import type { SolvanceButtonVariant, SolvanceSize } from 'ostrelos-ui-components/experimental-solvance';
 import { NavController, Platform, WidgetBaseComponent } from 'trdx-ostrelos-ui-widget-core';
-import { isOutside, isSafeAddress, LinkType, openOutside } from '../shared/links';
+import { asRoute, isOutside, isSafeAddress, LinkType, openOutside } from '../shared/links';
 import { getTextStyles, type StyleMap, type TextStyleConfig } from '../shared/styles';
 
 /** Every other type is the design system's button. */
@@ -84,7 +84,7 @@ export class ButtonWidgetComponent extends WidgetBaseComponent<ButtonConfig> {
   _openLinkUrl(): void {
     const address = String(this.read('$main') || '');
     if (!address) console.error('missing url');
-    else if (!isOutside(address, this.config.isExternal)) void this.router.navigateByUrl(address);
+    else if (!isOutside(address, this.config.isExternal)) void this.router.navigateByUrl(asRoute(address));
     else if (this.read('$useInAppBrowser') && isSafeAddress(address)) this.browser.show(address);
     else openOutside(address, '_system');
   }

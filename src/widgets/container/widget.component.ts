@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { NavController, QuarlConfigService, WidgetBaseComponent } from 'trdx-ostrelos-ui-widget-core';
-import { isOutside, LinkType, openOutside } from '../shared/links';
+import { asRoute, isOutside, LinkType, openOutside } from '../shared/links';
 import {
   Display,
   getBoxStyles,
@@ -63,7 +63,7 @@ export class ContainerWidgetComponent extends WidgetBaseComponent<ContainerConfi
     if (this.config.linkType === LinkType.BackButton) this.navigation.back();
     else if (!target || this.pages.editMode) return;
     else if (isOutside(String(target), this.config.isExternal)) openOutside(String(target), '_system');
-    else void this.router.navigateByUrl(String(target));
+    else void this.router.navigateByUrl(asRoute(String(target)));
   }
 
   protected press({ target, currentTarget }: Event): void {

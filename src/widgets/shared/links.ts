@@ -29,6 +29,12 @@ export function isOutside(address: string, isExternal?: boolean): boolean {
   return !!isExternal || !isSameOrigin(address, document.baseURI);
 }
 
+/** An address of the app as its router takes it, also where a designer has copied it whole from the browser. */
+export function asRoute(address: string): string {
+  const { origin } = new URL(document.baseURI);
+  return address.startsWith(origin) ? address.slice(origin.length) : address;
+}
+
 /** Opens an address outside the app: in the phone's browser, or in the app that it belongs to. The page there gets no hold of this one. */
 export function openOutside(address: string, target?: string): void {
   if (isSafeAddress(address)) window.open(address, target, 'noopener');
