@@ -132,6 +132,12 @@ describe('a button', () => {
     expect([...host.querySelectorAll('button')].map(button => button.querySelectorAll('solvance-icon').length)).toEqual([0, 1]);
   });
 
+  it.each(['regular', 'inline-text'])('of the type %s breaks a word that is longer than the screen', async type => {
+    const { host } = draw([block('button', { type, buttonText: 'Krankenversicherung'.repeat(20) })]);
+    await expect.poll(() => host.querySelector('button')?.textContent).toContain('Kranken');
+    expect(host.querySelector('button')!.scrollWidth).toBeLessThanOrEqual(host.clientWidth);
+  });
+
   it('as a checkbox tells of each tick, and opens nothing', async () => {
     const { renderer, host, component } = draw([block('button', { type: 'checkbox', linkType: 'back-button' })]);
     await expect.poll(() => renderer.getRegisteredEvents()?.size && host.querySelector('input')).toBeTruthy();

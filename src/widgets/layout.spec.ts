@@ -9,6 +9,8 @@ import carousel from './carousel/manifest.json';
 import { WidgetModule as CarouselModule } from './carousel/widget.module';
 import container from './container/manifest.json';
 import { WidgetModule as ContainerModule } from './container/widget.module';
+import divider from './divider/manifest.json';
+import { WidgetModule as DividerModule } from './divider/widget.module';
 import labelManifest from './label/manifest.json';
 import { WidgetModule as LabelModule } from './label/widget.module';
 import row from './row/manifest.json';
@@ -20,6 +22,7 @@ const widgets = {
   row: { module: RowModule, ...row },
   card: { module: CardModule, ...card },
   carousel: { module: CarouselModule, ...carousel },
+  divider: { module: DividerModule, ...divider },
 };
 const went = vi.fn();
 
@@ -104,6 +107,15 @@ describe('side by side with others', () => {
     await expect.poll(() => host.querySelector('.carousel-widget')).not.toBeNull();
     expect(find('.carousel-widget').offsetWidth).toBeGreaterThan(100);
     expect(right(find('.carousel-widget'))).toBe(right(find('quarl-slot[name=content]')));
+  });
+
+  it('a rule has its share of it', async () => {
+    const rule: Block = { id: 'rule', type: 'divider', options: { width: '50%', align: 'right' }, items: {} };
+    const { find, host } = draw('container', { display: 'flex' }, { content: [...label('Go'), rule] });
+    const line = () => host.querySelector<HTMLElement>('[component-id="divider:rule"] div');
+    await expect.poll(line).not.toBeNull();
+    expect(line()!.offsetWidth).toBeGreaterThan(100);
+    expect(right(line()!)).toBe(right(find('quarl-slot[name=content]')));
   });
 });
 

@@ -27,7 +27,17 @@ export type ButtonConfig = TextStyleConfig & {
 /** Tells the page's host that it was tapped, then leads where its configuration says. */
 @Component({
   templateUrl: './widget.component.html',
-  styles: '.button-widget_inline-text { float: left; }',
+  styles: `
+    .button-widget {
+      max-width: 100%;
+      /* Not "break-word", by which a long word would still widen the button. */
+      overflow-wrap: anywhere;
+    }
+
+    .button-widget_inline-text {
+      float: left;
+    }
+  `,
   standalone: false,
   encapsulation: ViewEncapsulation.None,
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { WidgetBaseComponent } from 'trdx-ostrelos-ui-widget-core';
-import type { StyleMap } from '../shared/styles';
+import { fillsLine, type StyleMap } from '../shared/styles';
 
 export interface DividerConfig {
   width?: string;
@@ -19,9 +19,11 @@ export interface DividerConfig {
   template: '<div [style]="styles"></div>',
   standalone: false,
   changeDetection: ChangeDetectionStrategy.OnPush,
-  host: { '[class.qrl-c-line]': '!config.width' },
+  host: { '[class.qrl-c-line]': 'fillsLine(config.width)' },
 })
 export class DividerWidgetComponent extends WidgetBaseComponent<DividerConfig> {
+  protected readonly fillsLine = fillsLine;
+
   get styles(): StyleMap {
     const { width, borderWidth, borderColor } = this.config;
     return {

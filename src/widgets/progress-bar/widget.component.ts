@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, ViewEncapsulation } from '@angular/core';
 import { WidgetBaseComponent } from 'trdx-ostrelos-ui-widget-core';
-import { getBoxStyles, type BoxStyleConfig, type StyleMap } from '../shared/styles';
+import { fillsLine, getBoxStyles, type BoxStyleConfig, type StyleMap } from '../shared/styles';
 
 export type ProgressBarConfig = BoxStyleConfig & { barColor?: string };
 
@@ -19,10 +19,12 @@ export type ProgressBarConfig = BoxStyleConfig & { barColor?: string };
   standalone: false,
   encapsulation: ViewEncapsulation.None,
   changeDetection: ChangeDetectionStrategy.OnPush,
-  host: { '[class.qrl-c-line]': '!config.width' },
+  host: { '[class.qrl-c-line]': 'fillsLine(config.width)' },
 })
 export class ProgressBarWidgetComponent extends WidgetBaseComponent<ProgressBarConfig> {
   override readonly __databound = true;
+
+  protected readonly fillsLine = fillsLine;
 
   get styles(): StyleMap {
     return getBoxStyles(this.config);
