@@ -3,7 +3,7 @@ import { ActivatedRoute } from '@angular/router';
 import { Store } from '@ngrx/store';
 import { ApiService, MpLoggerService, PluginsFacadeService, VariationsService } from '~/mobile-platform';
 import { exactObjects, outdated$, pathJoin } from '~/util';
-import { compileExpression, looksSame } from '~/widget-core';
+import { awaitRest, compileExpression, looksSame } from '~/widget-core';
 import {
   catchError,
   combineLatest,
@@ -23,6 +23,9 @@ export interface QueryParam {
   param: string;
   query: string;
 }
+
+/** Stands for what was loaded on an earlier day, until it is loaded again. */
+const outdated = Symbol();
 
 /** Gathers the data of one content page from where its configuration says. */
 @Injectable()
@@ -51,7 +54,11 @@ export class PageDataService {
   private advanced$(sources: NonNullable<PageDataConfig['sources']>): Observable<Record<string, unknown>> {
     if (sources.length === 0) return of({});
     return combineLatest(sources.map(({ data }) => this.source$(data))).pipe(
-      map(values => Object.fromEntries(sources.map(({ key }, index) => [key, values[index]]))),
+      map(values => {
+        const members = sources.map(({ key }, index) => [key, values[index] === outdated ? undefined : values[index]]);
+        const data = Object.fromEntries(members) as Record<string, unknown>;
+        return values.includes(outdated) ? awaitRest(data) : data;
+      }),
     );
   }
 
@@ -94,9 +101,9 @@ export class PageDataService {
         const today = new Date().toDateString();
         const answer$ = this.api.get(query ? `${path}?${query}` : path).pipe(
           tap(() => (loadedOn = today)),
-          catchError(() => (loadedOn === today ? EMPTY : of(undefined))),
+          catchError(() => (loadedOn ? EMPTY : of(undefined))),
         );
-        return loadedOn && loadedOn !== today ? answer$.pipe(startWith(undefined)) : answer$;
+        return loadedOn && loadedOn !== today ? answer$.pipe(startWith(outdated)) : answer$;
       }),
     );
   }

@@ -1,5 +1,5 @@
 import { StatusChangeEvent, ValueChangeEvent } from '@angular/forms';
-import { cloneDeep, isEqual, omit } from 'es-toolkit';
+import { cloneDeep, isEqual, omit, omitBy } from 'es-toolkit';
 import type { Subscription } from 'rxjs';
 import { BindableFormControl } from './bindable-form-control';
 import { DataSource, type BlockBindings } from './bindings';
@@ -148,10 +148,14 @@ export class BoundControls {
   }
 
   private take(values: BoundValues): void {
-    Object.assign(this.read, values);
+    // What was typed over data that have to be loaded anew stays, unless they come back as others.
+    const isOld = (value: unknown, name: string): boolean =>
+      value === undefined ? this.data.isAwaitingData : isEqual(value, this.read[name]);
+    const news = omitBy(values, (value, name) => this.map[name]?.dirty && isOld(value, name));
+    Object.assign(this.read, news);
     const wasTaking = this.isTaking;
     this.isTaking = true;
-    for (const name in values) {
+    for (const name in news) {
       const control = this.map[name];
       // Not from the values at hand: the control before may have written what this one reads.
       if (control && !isEqual(control.value, this.read[name])) control.setValue(this.read[name]);

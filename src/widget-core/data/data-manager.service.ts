@@ -30,6 +30,14 @@ export interface DataTransform {
   write: string;
 }
 
+const incomplete = new WeakSet();
+
+/** Marks data of a page that lack what is being loaded anew, since it was of an earlier day. */
+export function awaitRest<Data extends object>(data: Data): Data {
+  incomplete.add(data);
+  return data;
+}
+
 /** A stream whose latest value can be read at any time. */
 export type Current<T> = Observable<T> & { readonly value: T };
 
@@ -72,6 +80,10 @@ export class DataManagerService implements OnDestroy {
   set data(data: unknown) {
     this.nextTurn.interrupt();
     this.publish(this.read$, data, [places.ReadModel]);
+  }
+
+  get isAwaitingData(): boolean {
+    return incomplete.has(this.data as object);
   }
 
   get externalSources(): Record<string, unknown> {

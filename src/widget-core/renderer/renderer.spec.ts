@@ -3,7 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { ReactiveFormsModule } from '@angular/forms';
 import { drawPage, typeInto, type DrawnPage, type Widgets } from '~/testing/page';
 import { DYNAMIC_COMPONENT_NAME, DynamicComponentLoaderModule, type Block } from '../blocks';
-import { DataManagerService, DataSource, retryExpressions } from '../data';
+import { awaitRest, DataManagerService, DataSource, retryExpressions } from '../data';
 import { QuarlModule } from './quarl.module';
 import { WidgetBaseComponent, type Widget } from './widget-base.component';
 
@@ -223,6 +223,26 @@ describe('a bound block', () => {
 
     show({ data: { name: 'Cy' } });
     expect(values()).toEqual(['Cy', 'Cy']);
+  });
+
+  it('keeps what was typed while data of an earlier day are loaded anew, unless they come back as others', async () => {
+    const ids = ['typed', 'empty', 'other', 'untouched'];
+    const blocks = ids.map(id => field(id, { read: `ann.${id}`, write: id }));
+    const ann = { typed: 'a', empty: null, other: 'c', untouched: 'd' };
+    const { host, show } = page(blocks, { ann });
+    const inputs = (): HTMLInputElement[] => [...host.querySelectorAll('input')];
+    const values = (): string[] => inputs().map(({ value }) => value);
+    await expect.poll(values).toEqual(['a', '', 'c', 'd']);
+    inputs()
+      .slice(0, 3)
+      .forEach(input => typeInto(input, 'new'));
+
+    show({ data: awaitRest({ ann: undefined }) });
+    expect(values()).toEqual(['new', 'new', 'new', '']);
+    show({ data: { ann: { ...ann, other: 'C' } } });
+    expect(values()).toEqual(['new', 'new', 'C', 'd']);
+    show({ data: {} });
+    expect(values()).toEqual(['', '', '', '']);
   });
 
   it('follows its configuration', async () => {

@@ -1,6 +1,7 @@
 import { HttpClient, type HttpErrorResponse } from '@angular/common/http';
 import { ChangeDetectionStrategy, Component, ElementRef, ErrorHandler, inject, type OnInit } from '@angular/core';
 import {
+  awaitRest,
   DataSource,
   distinctUntilDeepChanged,
   MEMBER_HTTP_CLIENT,
@@ -118,7 +119,7 @@ export class DataProviderWidgetComponent extends WidgetBaseComponent<DataProvide
     const isSame = content === this.params;
     const today = new Date().toDateString();
     // Nobody may take yesterday's doses for those of today.
-    if (isSame && this.loadedOn && this.loadedOn !== today) this.apiData$.next({});
+    if (isSame && this.loadedOn && this.loadedOn !== today) this.apiData$.next(awaitRest({}));
     this.isOutdated$.next(!isSame);
 
     const show = (data: unknown): void => {
