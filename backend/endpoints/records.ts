@@ -1,3 +1,4 @@
+import { omit } from 'es-toolkit';
 import { fieldsOf, merged, textOf, type Fields } from '../http/fields';
 import { found, member, Refusal, type MemberCall } from '../http/route';
 import type { Note } from '../state/records';
@@ -41,15 +42,8 @@ const by =
   (one: T, other: T) =>
     Date.parse(date(one)) - Date.parse(date(other));
 
-const noteTexts = (note: Note) => [
-  note.title,
-  note.body,
-  note.provider,
-  note.diagnosis,
-  note.recommendedTests,
-  note.recommendedRx,
-  note.recommendedTreatments,
-];
+/** All that a member wrote in a note. */
+const noteTexts = (note: Note) => Object.values(omit(note, ['_id', 'familyMemberId', 'updatedAt']));
 
 export const recordsRoutes = [
   member.get('/proxy/appointments', ({ member }) => [...member.records.appointments].sort(by(({ date }) => date))),
