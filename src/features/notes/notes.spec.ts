@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { NotesFacadeService } from '~/data/notes';
+import { NotesFacadeService, type NoteChange } from '~/data/notes';
 import { ModalDialogButtonAction, ModalDialogService } from '~/shared';
 import { tryPage } from '~/testing/feature';
 import { typeInto } from '~/testing/page';
@@ -8,12 +8,12 @@ import { NoteEditComponent } from './form/note-edit.component';
 import { NotesComponent } from './list/notes.component';
 import { NotesModule } from './notes.module';
 
-const note = {
+const note: NoteChange = {
   _id: 'rest',
   title: 'Rest',
   body: 'A lot',
   provider: '',
-  familyMemberId: 'mia' as string | null,
+  familyMemberId: 'mia',
   diagnosis: 'Flu',
   recommendedTests: '',
   recommendedRx: '',

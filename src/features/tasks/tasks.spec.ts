@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { TasksFacadeService } from '~/data/tasks';
+import { TasksFacadeService, type Task } from '~/data/tasks';
 import { tryPage } from '~/testing/feature';
 import { typeInto } from '~/testing/page';
 import { TasksEditComponent } from './form/tasks-edit.component';
@@ -7,7 +7,7 @@ import { TasksListComponent } from './list/tasks-list.component';
 import { TasksModule } from './tasks.module';
 import { TasksViewComponent } from './view/tasks-view.component';
 
-const task = (_id: string, others: object = {}) => ({
+const task = (_id: string, others: Partial<Task> = {}): Task => ({
   _id,
   title: _id,
   notes: '',
