@@ -1,6 +1,6 @@
 // Builds every widget bundle: `node scripts/widgets/build.mjs`. A block type is a folder in src/widgets; adding one needs nothing else.
 import { existsSync, mkdirSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
-import { resolve } from 'node:path';
+import { relative, resolve } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { bundle } from './bundle.mjs';
 import { compile } from './compile.mjs';
@@ -15,6 +15,8 @@ export async function buildWidgets({ from = resolve(root, 'src/widgets'), to = r
   const entries = readdirSync(from)
     .flatMap(type => kinds.map(kind => ({ name: `${type}-${kind}`, entry: resolve(from, type, `${kind}.module.ts`) })))
     .filter(({ entry }) => existsSync(entry));
+  const unlisted = entries.map(({ entry }) => resolve(entry, '../manifest.json')).find(manifest => !existsSync(manifest));
+  if (unlisted) throw new Error(`${relative(root, unlisted)} is missing: without it no page finds the block.`);
 
   const compiled = await compile(
     entries.map(({ entry }) => entry),

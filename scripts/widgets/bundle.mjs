@@ -58,9 +58,9 @@ export async function bundle({ entry, name, scripts, exported, root }) {
     treeshake: { moduleSideEffects: false },
     onwarn(warning, warn) {
       if (warning.code !== 'UNRESOLVED_IMPORT') return warn(warning);
-      throw new Error(
-        `${relative(root, warning.id)} imports "${warning.exporter}", which is neither shared with widgets nor a package.`,
-      );
+      const shared = ownPackages[warning.exporter.replace(/^~/, 'src')];
+      const hint = shared ? `which widgets import as "${shared}"` : 'which is neither shared with widgets nor a package';
+      throw new Error(`${relative(root, warning.id)} imports "${warning.exporter}", ${hint}.`);
     },
   });
   const { output } = await build.generate({ format: 'system', exports: 'named', name, inlineDynamicImports: true });
