@@ -42,6 +42,21 @@ it.each(Object.entries(germanLayouts))('translates texts that stand in %s', (nam
   }
 });
 
+/** Where blocks hold texts, such as "options.labelText". */
+const textPlaces = new Set(
+  Object.values(germanLayouts)
+    .flatMap(texts => Object.keys(texts))
+    .map(key => key.slice(key.indexOf(']') + 2))
+    .filter(path => !/bindings|dateFormat/.test(path)),
+);
+
+it.each(Object.entries(germanLayouts))('leaves no text of %s untranslated', (name, texts) => {
+  const keys = records(layout(name)).flatMap(block =>
+    [...textPlaces].filter(path => get(block, path)).map(path => `json-lookup://[id=${block['id']}].${path}`),
+  );
+  expect(keys.filter(key => !(key in texts))).toEqual([]);
+});
+
 it('names two bundles for each block type', async () => {
   const { body } = await backend().ask('GET /widget/manifest?type=widget');
   expect(body).toHaveLength(2 * blockTypes().size);
