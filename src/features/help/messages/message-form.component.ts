@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, inject, Input, type OnInit, signal 
 import { NonNullableFormBuilder, Validators } from '@angular/forms';
 import { catchError, map, of, type Observable } from 'rxjs';
 import { areTooLarge, type FeedbackRequest, type MessageReply } from '~/data/support';
-import type { Choice } from '~/fields';
+import { type Choice, keepDraft } from '~/fields';
 import {
   I18nFacadeService,
   LoaderService,
@@ -46,6 +46,10 @@ export class MessageFormComponent implements OnInit {
   protected readonly images = signal<string[]>([]);
   private isSending = false;
 
+  constructor() {
+    keepDraft(this.form);
+  }
+
   ngOnInit(): void {
     this.loadCategories();
   }
@@ -84,6 +88,8 @@ export class MessageFormComponent implements OnInit {
     try {
       const { status, error } = await this.deliver({ ...this.form.getRawValue(), attachments });
       if (!status) throw error;
+      // It stands there still, but is nothing to bring back.
+      this.form.markAsPristine();
       void this.toasts.success(this.text(`${this.kind}-success-sent`));
     } catch (error) {
       this.logger.error('The message was not sent', error);
