@@ -234,7 +234,9 @@ export class AuthService {
   private async tellUntilRead(key: string): Promise<void> {
     await this.textsAreThere();
     const buttons = [{ text: this.texts.get('ok'), role: 'cancel' }];
-    await this.toasts.error(this.texts.get(key), { duration: 0, buttons });
+    // On a phone, the next sign-in does not load the page anew.
+    const until$ = this.fullyAuthenticated$.pipe(filter(Boolean));
+    await this.toasts.error(this.texts.get(key), { duration: 0, buttons, until$ });
   }
 
   private report(error: string): void {

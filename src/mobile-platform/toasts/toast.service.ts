@@ -1,8 +1,14 @@
 import { inject, Injectable, InjectionToken, NgModule, type ModuleWithProviders } from '@angular/core';
 import type { ToastOptions } from '@ionic/core/components';
+import { type Observable, takeUntil } from 'rxjs';
 import { lateService } from '../late';
 
 export const TOAST_OPTIONS = new InjectionToken<ToastOptions>('toast_options', { providedIn: 'root', factory: () => ({}) });
+
+interface NoticeOptions extends ToastOptions {
+  /** Takes the notice down as soon as it emits. */
+  until$?: Observable<unknown>;
+}
 
 /** Short notices at the top of the screen, one after the other. */
 @Injectable({ providedIn: 'root' })
@@ -16,20 +22,20 @@ export class ToastService {
   private readonly messages = new Set<unknown>();
   private turn = Promise.resolve();
 
-  success(message: string, options?: ToastOptions): Promise<void> {
+  success(message: string, options?: NoticeOptions): Promise<void> {
     return this.show({ ...options, message, color: 'success' });
   }
 
-  warning(message: string, options?: ToastOptions): Promise<void> {
+  warning(message: string, options?: NoticeOptions): Promise<void> {
     return this.show({ ...options, message, color: 'secondary' });
   }
 
-  error(message: string, options?: ToastOptions): Promise<void> {
+  error(message: string, options?: NoticeOptions): Promise<void> {
     return this.show({ ...options, message, color: 'danger' });
   }
 
   /** Done once the toast is made, which may have to wait for its turn. */
-  private async show(given: ToastOptions): Promise<void> {
+  private async show({ until$, ...given }: NoticeOptions): Promise<void> {
     const options = { ...this.defaults, ...given };
     const { message, duration } = options;
     if (this.messages.has(message)) return;
@@ -41,6 +47,7 @@ export class ToastService {
         const left = toast.onDidDismiss();
         void toast.onWillDismiss().then(() => this.messages.delete(message));
         await toast.present();
+        until$?.pipe(takeUntil(left)).subscribe(() => void toast.dismiss());
         await left;
       })
       .catch(() => void this.messages.delete(message));

@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { ToastController } from '@ionic/angular/toast-controller';
+import { Subject } from 'rxjs';
 import { PlatformTestingModule } from '~/testing/platform';
 import { ToastService } from './index';
 
@@ -32,6 +33,19 @@ it('shows messages one after the other, equal ones once, and none behind one tha
   void toasts.error('No event');
   leave.get('Saved')!();
   await shows('Signed in elsewhere', 'No event');
+});
+
+it('takes a notice down that no longer holds', async () => {
+  TestBed.configureTestingModule({
+    imports: [PlatformTestingModule],
+    providers: [provideIonicAngular({ animated: false })],
+  });
+  const until$ = new Subject();
+  void TestBed.inject(ToastService).error('Logged out', { duration: 0, until$ });
+  const toast = await vi.waitUntil(() => document.querySelector('ion-toast:not(.overlay-hidden)'));
+  await vi.waitUntil(() => until$.observed);
+  until$.next(true);
+  await vi.waitUntil(() => !toast.isConnected);
 });
 
 it('lets taps through to what lies below, but not those on a button', async () => {
