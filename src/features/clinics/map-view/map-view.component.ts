@@ -81,7 +81,7 @@ export class MapViewComponent {
   readonly visible = output<boolean>();
   readonly mapClick = output();
   readonly pinClick = output<string>();
-  /** The map shows another place: the member has moved it, or `fit`. */
+  /** The member has moved the map to another place. */
   readonly centerChange = output();
 
   private readonly zone = inject(NgZone);
@@ -100,7 +100,8 @@ export class MapViewComponent {
   );
   /** Those in view and near it: pins by their id, joined ones by their number. */
   private markers = new Map<string | number | undefined, Marker>();
-  private isResizing = false;
+  private isAdjusting = false;
+  private isFitting = false;
 
   constructor() {
     effect(() => {
@@ -126,6 +127,11 @@ export class MapViewComponent {
   fit(bounds: MapBounds, zoom: number): void {
     const [southWest, northEast] = corners(bounds).map(corner => this.map.project(corner, zoom));
     const middle = southWest.add(northEast).divideBy(2);
+    // The end of an earlier move is not yet that of this one.
+    this.isAdjusting = true;
+    this.map.stop();
+    this.isAdjusting = false;
+    this.isFitting = true;
     // Pins stand above their places: those at the upper edge would be cut off.
     this.map.setView(this.map.unproject(middle.subtract([0, pinHeight / 2]), zoom), zoom);
   }
@@ -154,8 +160,12 @@ export class MapViewComponent {
     // By the end of the move a quick finger may be past the pins.
     let isLedByKeyboard = false;
     map.on('movestart', () => (isLedByKeyboard = this.isPinFocused));
-    map.on('move', () => this.isResizing || isLedByKeyboard || this.zone.run(() => this.centerChange.emit()));
-    map.on('moveend', () => this.draw());
+    map.on('move', () => this.isAdjusting || this.isFitting || isLedByKeyboard || this.zone.run(() => this.centerChange.emit()));
+    map.on('moveend', () => {
+      // A new size ends no move that is under way.
+      if (!this.isAdjusting) this.isFitting = false;
+      this.draw();
+    });
     inject(DestroyRef).onDestroy(() => map.remove());
     return map;
   }
@@ -166,9 +176,9 @@ export class MapViewComponent {
       const { width, height } = this.size;
       const isVisible = !!width && !!height;
       if (isVisible) {
-        this.isResizing = true;
+        this.isAdjusting = true;
         this.map.invalidateSize();
-        this.isResizing = false;
+        this.isAdjusting = false;
       }
       this.visible.emit(isVisible);
     });
