@@ -8,7 +8,7 @@ export default defineConfig({
   // Journeys wait for conditions, not for a time. On a busy machine these take longer to come true.
   timeout: 180_000,
   expect: { timeout: 30_000 },
-  workers: 4,
+  workers: '75%',
   forbidOnly: !!process.env['CI'],
   reporter: [['list'], ['json', { outputFile: 'test-results/journeys.json' }]],
   use: {

@@ -154,6 +154,9 @@ export async function turn(page: Page, texts: string[], confirm: string): Promis
   await expect(page.locator('ion-picker-column')).toHaveCount(0);
 }
 
+export const expectAllTexts = async (page: Page): Promise<void> =>
+  expect(await page.locator('body').innerText(), 'a text is missing').not.toContain('[MISSING]');
+
 /** Each worker has a server of its own, which every journey finds as new. */
 export const test = base.extend<{ backend: Backend }, { appDir: string; origin: string }>({
   appDir: ['dist/app', { option: true, scope: 'worker' }],
@@ -168,7 +171,7 @@ export const test = base.extend<{ backend: Backend }, { appDir: string; origin: 
   baseURL: ({ origin }, use) => use(origin),
   page: async ({ page }, use) => {
     await use(page);
-    expect(await page.locator('body').innerText(), 'a text is missing').not.toContain('[MISSING]');
+    await expectAllTexts(page);
   },
   backend: [
     async ({ origin, request }, use) => {

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { findPages } from '../scripts/gallery.mjs';
 import { barriers } from './barriers';
-import { expect, test } from './fixtures';
+import { expect, expectAllTexts, test } from './fixtures';
 
 test.use({ appDir: 'dist/gallery' });
 
@@ -17,6 +17,7 @@ const show = test.extend<object, { window: Page }>({
   ],
   page: async ({ window }, use) => {
     await use(window);
+    await expectAllTexts(window);
     await window.goto('about:blank');
     window.removeAllListeners();
   },
