@@ -142,10 +142,6 @@ export class SolvanceDatepickerInputDirective extends DateTextDirective implemen
     return true;
   }
 
-  focus(): void {
-    this.element.focus();
-  }
-
   protected openPicker(): void {
     this.picker?.open();
   }

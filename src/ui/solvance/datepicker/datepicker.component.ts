@@ -25,7 +25,6 @@ export interface DatepickerOrigin {
   readonly comparisonEnd?: Date | null;
   /** Takes a date, and tells whether the choice is complete. */
   choose(date: Date): boolean;
-  focus(): void;
 }
 
 /** What the popup shows: a calendar that keeps the focus until the popup closes. */
@@ -101,7 +100,6 @@ export class SolvanceDatepickerComponent {
   close(): void {
     if (!this.panelOpen) return;
     this.isOpen.set(false);
-    this.origin()?.focus();
     this.closed.emit();
   }
 
