@@ -325,3 +325,13 @@ test('saving a task leads to the list, also from a form that a link has opened',
   await back(page);
   await expect(page).toHaveURL(/dashboard$/);
 });
+
+test('a form whose list of people is refused can ask for it again', async ({ page, backend }) => {
+  for (const path of ['/appointments/edit/dentist', '/medications/edit/vitamin-d', '/notes/edit/teeth']) {
+    await backend.answer({ path: '/proxy/family-members', status: 500 });
+    await go(page, backend, path);
+    await press(page, 'Try again');
+    await expect(field(page, 'Who is it')).toContainText('Mia');
+    await expect(front(page).getByText('Try again')).toHaveCount(0);
+  }
+});

@@ -1,10 +1,13 @@
 import { inject, Injectable } from '@angular/core';
 import { Actions, ofType } from '@ngrx/effects';
-import { Store } from '@ngrx/store';
+import { createSelector, Store } from '@ngrx/store';
 import { ownRecord } from '~/util';
 import { distinctUntilChanged, filter, map, of, startWith, switchMap, type Observable } from 'rxjs';
 import { FamilyMemberActions, FamilyMembersActions, familyMembersFeature } from './family-members.store';
 import type { FamilyMember } from './family-member';
+
+const { selectErrors, selectIsListLoaded } = familyMembersFeature;
+const selectIsListMissing = createSelector(selectErrors, selectIsListLoaded, (error, isLoaded) => !!error && !isLoaded);
 
 /** The people for whom the member keeps medications, appointments and notes. */
 @Injectable({ providedIn: 'root' })
@@ -17,6 +20,8 @@ export class FamilyMembersFacadeService {
   readonly familyMember$ = this.store.select(familyMembersFeature.selectFamilyMember);
   readonly familyMembersIsLoading$ = this.store.select(familyMembersFeature.selectIsLoading);
   readonly isListLoaded$ = this.store.select(familyMembersFeature.selectIsListLoaded);
+  /** The list could not be loaded, so a form can't offer anybody. */
+  readonly isListMissing$ = this.store.select(selectIsListMissing);
   /** Tells a page that its member may try again. */
   readonly saveFailed$: Observable<unknown> = inject(Actions).pipe(
     ofType(

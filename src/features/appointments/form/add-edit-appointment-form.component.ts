@@ -30,7 +30,7 @@ const myself = '1';
 })
 export class AddEditAppointmentFormComponent {
   protected readonly appointments = inject(AppointmentsFacadeService);
-  private readonly family = inject(FamilyMembersFacadeService);
+  protected readonly family = inject(FamilyMembersFacadeService);
   private readonly copies = inject(CalendarCopyService);
   private readonly phone = inject(Phone);
   private readonly dialogs = inject(ModalDialogService);

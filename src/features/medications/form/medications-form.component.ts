@@ -38,7 +38,7 @@ const maxDays = 10_000;
 })
 export class MedicationsFormComponent implements ViewDidEnter {
   protected readonly medications = inject(MedicationFacade);
-  private readonly family = inject(FamilyMembersFacadeService);
+  protected readonly family = inject(FamilyMembersFacadeService);
   private readonly localization = inject(LocalizationService);
   private readonly texts = inject(MedicationTextsService);
   private readonly fields = inject(NonNullableFormBuilder);

@@ -19,7 +19,7 @@ import { FURTHER_TEXTS } from '../further-texts';
 })
 export class NoteEditComponent {
   private readonly notes = inject(NotesFacadeService);
-  private readonly family = inject(FamilyMembersFacadeService);
+  protected readonly family = inject(FamilyMembersFacadeService);
   private readonly toasts = inject(ToastService);
   private readonly i18n = inject(I18nFacadeService);
   private readonly texts = this.i18n.featureGetter('notes');
