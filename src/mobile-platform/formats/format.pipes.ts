@@ -16,6 +16,9 @@ export class MpDatePipe implements PipeTransform {
   }
 }
 
+/** Days by their distance from today. */
+const near: Record<number, string> = { [-1]: 'yesterday', 0: 'today', 1: 'tomorrow' };
+
 /** A date as one speaks of it: "Today at 3:05 PM". */
 @Pipe({ name: 'dateTC', standalone: false, pure: false })
 export class TCDatePipe extends MpDatePipe implements PipeTransform {
@@ -29,11 +32,10 @@ export class TCDatePipe extends MpDatePipe implements PipeTransform {
   }
 
   private day(date: Dayjs): string {
-    const now = dayjs();
-    const near = { yesterday: -1, today: 0, tomorrow: 1 };
-    const word = Object.entries(near).find(([, days]) => date.isSame(now.add(days, 'day'), 'day'));
-    if (word) return this.general(word[0]);
-    return super.transform(date, date.isSame(now, 'year') ? 'dddd, MMMM D' : 'dddd, LL');
+    const today = dayjs().startOf('day');
+    const word = near[date.startOf('day').diff(today, 'day')];
+    if (word) return this.general(word);
+    return super.transform(date, date.year() === today.year() ? 'dddd, MMMM D' : 'dddd, LL');
   }
 
   private general(key: string): string {
