@@ -5,7 +5,11 @@ test.use({ appDir: 'dist/gallery' });
 
 // Components in company: hidden at first, in a form with a will of its own, or in a dialog.
 
-const settled = (page: Page) => page.waitForLoadState('networkidle').then(() => page.evaluate(() => document.fonts.ready));
+async function settled(page: Page): Promise<void> {
+  await expect(page.locator('router-outlet + *')).toBeAttached();
+  await page.waitForLoadState('networkidle');
+  await page.evaluate(() => document.fonts.ready);
+}
 
 for (const path of [
   'solvance/tabs',
@@ -36,7 +40,6 @@ for (const path of [
     );
     await page.goto(`/${path}`);
     await settled(page);
-    await expect(page.locator('router-outlet + *')).toBeAttached();
     await expect(page.locator('body')).toBeHidden();
     await page.evaluate(() => document.body.removeAttribute('hidden'));
     await expect

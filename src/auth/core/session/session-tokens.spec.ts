@@ -42,6 +42,21 @@ it.each([
   expect(stored()).toEqual(ends ? [session, refresh] : [null, null]);
 });
 
+it('puts its own tokens back after another tab was opened, unless somebody signs in there at once', () => {
+  vi.useFakeTimers();
+  signIn();
+  elsewhere(null, null);
+  vi.advanceTimersByTime(1000);
+  expect(stored()).toEqual([ada, 'ada 1']);
+
+  elsewhere(null, null);
+  // Browsers tell of it a moment later.
+  localStorage.setItem('auth_token', bob);
+  vi.advanceTimersByTime(1000);
+  expect(stored()).toEqual([bob, null]);
+  vi.useRealTimers();
+});
+
 it('never speaks for somebody else, even before the browser tells of them', () => {
   const { tokens, ended } = signIn();
   localStorage.setItem('auth_token', bob);

@@ -1,6 +1,6 @@
 import { DestroyRef, inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { fromEvent, merge, Subject } from 'rxjs';
+import { EMPTY, fromEvent, merge, Subject, switchMap, tap, timer } from 'rxjs';
 import type { EndedBy } from '../store/authentication.actions';
 import { decodeJwtPayload } from './jwt';
 
@@ -14,6 +14,8 @@ const REFRESH = 'refresh_token';
 @Injectable({ providedIn: 'root' })
 export class SessionTokens {
   private readonly own = new Map<string, string>();
+  /** Another tab has just been opened, and has cleared the stored tokens away. */
+  private areClearedAway = false;
   private readonly endedElsewhere = new Subject<EndedBy>();
   /** Tells the other tabs of a log-out. */
   private readonly logOuts = new BroadcastChannel('log-out');
@@ -30,8 +32,13 @@ export class SessionTokens {
       .subscribe(() => this.leave('member'));
     // A page that the browser keeps for the way back hears of nothing until it shows again.
     merge(fromEvent(window, 'storage'), fromEvent(window, 'pageshow'))
-      .pipe(takeUntilDestroyed())
-      .subscribe(() => this.compare());
+      .pipe(
+        tap(() => this.compare()),
+        // Not at once: that tab may be just about to sign somebody in, whose tokens would be overwritten.
+        switchMap(() => (this.areClearedAway ? timer(1000) : EMPTY)),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.putBack());
   }
 
   get session(): string | null {
@@ -58,7 +65,8 @@ export class SessionTokens {
   }
 
   private read(name: string): string | null {
-    return this.own.size && !this.isSomebodyElses() ? localStorage.getItem(name) || null : null;
+    if (!this.own.size || this.isSomebodyElses()) return null;
+    return localStorage.getItem(name) || (this.areClearedAway && this.own.get(name)) || null;
   }
 
   /** An absent token removes the entry: kept as the text "undefined", it would pass for a token. */
@@ -84,6 +92,12 @@ export class SessionTokens {
 
   private compare(): void {
     if (this.isSomebodyElses()) this.leave('other');
+    this.areClearedAway = this.own.size > 0 && !localStorage.getItem(SESSION);
+  }
+
+  private putBack(): void {
+    if (this.isSomebodyElses()) return;
+    this.areClearedAway = false;
     for (const [name, token] of this.own) if (!localStorage.getItem(name)) localStorage.setItem(name, token);
   }
 
