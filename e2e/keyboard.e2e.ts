@@ -50,8 +50,13 @@ test('sheets and the maintenance overlay have a name, and keep the focus until t
   const stays = async (inside: Locator): Promise<void> => {
     for (let presses = 0; presses < 8; presses++) {
       await page.keyboard.press('Tab');
-      // The browser's own buttons come in between.
-      expect(await page.locator(':focus').count()).toBe(await inside.locator(':focus').count());
+      // The browser's own buttons come in between: then the page's body has the focus.
+      const isInside = () =>
+        inside.evaluateAll(sheets => {
+          const { activeElement, body } = document;
+          return activeElement === body || sheets.some(sheet => sheet.contains(activeElement));
+        });
+      await expect.poll(isInside).toBe(true);
     }
   };
   await open(page, '/medications');
