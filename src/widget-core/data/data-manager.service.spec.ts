@@ -141,7 +141,7 @@ describe('external sources', () => {
   it('are values, functions and queries that may ask the back end', async () => {
     vi.spyOn(console, 'error').mockReturnValue();
     const { data, external } = create();
-    data.data = { id: 7 };
+    data.data = { id: 7, items: [] };
     external.sources = {
       plain: 5,
       nothing: null,
@@ -153,13 +153,15 @@ describe('external sources', () => {
       },
       asked: { query: "$get('/users/' & input.id, {'params': {'full': 'yes'}}).name" },
       refused: { query: "$get('/gone')" },
+      grouped: { query: 'input.items{kind: $count($)}' },
     };
     const http = TestBed.inject(HttpTestingController);
     (await vi.waitFor(() => http.expectOne('/users/7?full=yes'))).flush({ name: 'Ann' });
     (await vi.waitFor(() => http.expectOne('/gone'))).flush('', { status: 404, statusText: 'Not found' });
-    const loaded = { plain: 5, nothing: null, late: 'now', broken: undefined, asked: 'Ann', refused: undefined };
+    const loaded = { plain: 5, nothing: null, late: 'now', broken: undefined, asked: 'Ann', refused: undefined, grouped: {} };
     await expect.poll(() => data.externalSources).toEqual(loaded);
     expect(vi.mocked(console.error).mock.calls).toEqual([[expect.objectContaining({ status: 404 })]]);
+    expect(data.data).toEqual({ id: 7, items: [] });
 
     external.sources = null;
     await expect.poll(() => data.externalSources).toEqual({});

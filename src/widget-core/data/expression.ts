@@ -1,3 +1,4 @@
+import { cloneDeep, groupBy, isPlainObject } from 'es-toolkit';
 import jsonata from 'jsonata';
 import { readsOf, type Path } from './reads';
 
@@ -57,20 +58,37 @@ export function compileExpression(text: string): Expression {
 function attempt(text: string): Outcome {
   try {
     const compiled = jsonata(text);
+    const reads = readsOf(compiled.ast());
     const evaluate = (input: unknown): unknown => {
       const steps = limitSteps(compiled, text);
       try {
         // Bindings of its own for each run, even if empty: variables would live on in the compiled expression.
-        return compiled.evaluate(input, {});
+        return compiled.evaluate(unharmed(input, text, reads), {});
       } catch (error) {
         // A function that calls itself may fill the stack before it has used up its steps. After a few, others have filled it.
         throw steps() > 500 && /call stack|recursion/.test(String(error)) ? giveUp(text) : error;
       }
     };
-    return { expression: { reads: readsOf(compiled.ast()), evaluate } };
+    return { expression: { reads, evaluate } };
   } catch (error) {
     return { error };
   }
+}
+
+/** What to evaluate a text on, so that it never changes the input: `list{…}` and `list.{…}` put an entry into an empty list. */
+export function unharmed(input: unknown, text: string, reads = readsOfText(text)): unknown {
+  return text.includes('{') ? copyAt(input, reads) : input;
+}
+
+/** The value with copies of what lies at the paths. All else is as it was, since it may be much. */
+function copyAt(value: unknown, paths: readonly Path[]): unknown {
+  if (!isPlainObject(value) || paths.some(path => path.length === 0)) return cloneDeep(value);
+  const copy = { ...value };
+  for (const [name, inside] of Object.entries(groupBy(paths, ([name]) => name))) {
+    const inner = inside.map(([, ...path]) => path);
+    if (name in copy) copy[name] = copyAt(copy[name], inner);
+  }
+  return copy;
 }
 
 /** Where a text may look in its input: nowhere, when it is no expression. */

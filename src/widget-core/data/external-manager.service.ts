@@ -3,7 +3,7 @@ import { inject, Injectable } from '@angular/core';
 import jsonata from 'jsonata';
 import { firstValueFrom } from 'rxjs';
 import { DataManagerService } from './data-manager.service';
-import { limitSteps } from './expression';
+import { limitSteps, unharmed } from './expression';
 
 /** A value that a page gets from outside: a JSONata `query`, a function `fn`, or the value itself. */
 export type ExternalDataSource = { query: string } | { fn: () => unknown } | string | number | boolean | null | object;
@@ -45,7 +45,8 @@ export class ExternalManagerService {
       };
       expression.registerFunction('get', get, '<so?:a>');
       limitSteps(expression, text);
-      expression.evaluate(this.dataManager.combinedData$.value, {}, (error, result) => (error ? reject(error) : resolve(result)));
+      const input = unharmed(this.dataManager.combinedData$.value, text);
+      expression.evaluate(input, {}, (error, result) => (error ? reject(error) : resolve(result)));
     });
   }
 

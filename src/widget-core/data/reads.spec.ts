@@ -29,6 +29,21 @@ it.each([
   expect(compileExpression(text).reads).toHaveLength(reads.length);
 });
 
+it.each([
+  'items{kind: $count($)}',
+  'rows.{"n": 1}',
+  'deep.items{kind: $count($)}',
+  '{"all": deep.items.{"n": 1}}',
+  '$map(rows, function($row) { $row{kind: $count($)} })',
+  '$$.items{kind: $count($)}',
+  '$eval("items{kind: 1}")',
+])('%s leaves what it reads as it is', text => {
+  const refused = Object.assign(new Error('no'), { retry: () => {} });
+  const data = { items: [], rows: [[], []], deep: { items: [], refused }, refused };
+  compileExpression(text).evaluate(data);
+  expect(data).toEqual({ items: [], rows: [[], []], deep: { items: [], refused }, refused });
+});
+
 it('is not given up when others have filled the stack', () => {
   const expression = compileExpression('a + 1');
   const evaluateDeepDown = (): unknown => {
