@@ -40,6 +40,15 @@ async function withMedication(sent: object) {
 
 const every = (first: number, last: number) => Array.from({ length: last - first + 1 }, (_, index) => first + index);
 
+it('makes the doses of every day where one of them begins at one, since the clocks skip midnight', async () => {
+  vi.stubEnv('TZ', 'America/Santiago');
+  onTestFinished(() => void vi.unstubAllEnvs());
+  vi.setSystemTime(new Date(2024, 8, 10, 12));
+  const { days } = await withMedication(medication({ startDate: '2024-09-06' }));
+  expect(await days('date=2024-09')).toEqual(every(6, 10));
+  expect(await days('date=7')).toEqual(every(6, 9));
+});
+
 it.each([
   ['every day from its start to today', {}, every(1, 15)],
   ['until the day before the end', { activeUntil: '2024-05-04T00:00:00' }, [1, 2, 3]],

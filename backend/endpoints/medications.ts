@@ -10,7 +10,8 @@ import { newId } from '../state/state';
 function dosesBetween(account: Account, familyMemberId: string, first: Date, last: Date): Dose[] {
   const medications = medicationsOf(account, familyMemberId);
   const doses: Dose[] = [];
-  for (let day = startOfDay(first); day <= last; day = addDays(day, 1)) {
+  // Each from its own start: where the clocks skip midnight, a day begins at one, and those after it don't.
+  for (let day = startOfDay(first); day <= last; day = startOfDay(addDays(day, 1))) {
     doses.push(...medications.flatMap(medication => dosesOn(day, medication, account.records.taken)));
   }
   return doses.sort((one, other) => one.time.localeCompare(other.time));

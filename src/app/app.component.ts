@@ -13,7 +13,7 @@ import {
 } from '~/mobile-platform';
 import { type HeaderIcon, HeaderService } from '~/shared';
 import { SolvanceThemeService } from '~/ui/solvance';
-import { ROUTES } from '~/util';
+import { languageTag, ROUTES } from '~/util';
 import { catchError, EMPTY, exhaustMap, filter, from, shareReplay, take } from 'rxjs';
 import { PendoService } from './analytics/pendo.service';
 import { followOwnLinks } from './own-links';
@@ -58,7 +58,9 @@ export class AppComponent {
     this.leaveUnknownAddress();
     inject(NotificationService).init();
     // Screen readers choose their voice by it.
-    inject(I18nFacadeService).currentLanguage$.subscribe(language => (this.document.documentElement.lang = language));
+    inject(I18nFacadeService).currentLanguage$.subscribe(
+      language => (this.document.documentElement.lang = languageTag(language) ?? ''),
+    );
 
     // The phone enlarges texts, and nothing around them: what must grow with them does it by this.
     const { documentElement: root, body } = this.document;

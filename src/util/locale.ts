@@ -1,11 +1,13 @@
-/** The device's language; nothing where it is no valid tag, for which no date or number could be written. */
-export function deviceLanguage(): string | undefined {
+/** A language as browsers take it: "de-DE" for "de_DE". Nothing where it is no valid tag, by which no date or number could be written. */
+export function languageTag(code: string): string | undefined {
   try {
-    return Intl.getCanonicalLocales(navigator.language.replaceAll('_', '-'))[0];
+    return Intl.getCanonicalLocales(code.replaceAll('_', '-'))[0];
   } catch {
     return undefined;
   }
 }
+
+export const deviceLanguage = (): string | undefined => languageTag(navigator.language);
 
 /** Writes a text with the digits 0 to 9 in place of the locale's own. */
 export function plainDigits(text: string, locale: string | undefined): string {

@@ -1,7 +1,9 @@
 import { ChangeDetectionStrategy, Component, inject, Input, type Type, ViewEncapsulation } from '@angular/core';
 import dayjs from 'dayjs';
+import { map } from 'rxjs';
 import { I18nFacadeService, isLongDateFormat, LocalizationService } from '~/mobile-platform';
 import { SolvanceControlDirective } from '~/ui/core';
+import { languageTag } from '~/util';
 import { PickerFieldDirective } from '../picker-field';
 
 const localFormat = 'YYYY-MM-DDTHH:mm:ss';
@@ -31,7 +33,7 @@ function toLocal(text: string): string {
 })
 export class DateFieldComponent extends PickerFieldDirective<string> {
   readonly localization = inject(LocalizationService);
-  readonly language$ = inject(I18nFacadeService).currentLanguage$;
+  readonly language$ = inject(I18nFacadeService).currentLanguage$.pipe(map(languageTag));
 
   @Input() presentation: 'date' | 'time' = 'date';
   /** A pattern of the date library, or a token for the device's own; by default its numeric date or its time. */

@@ -1,4 +1,5 @@
 import { inject, NgModule, Pipe, type PipeTransform } from '@angular/core';
+import { differenceInCalendarDays } from 'date-fns';
 import dayjs, { type ConfigType, type Dayjs } from 'dayjs';
 import { I18nFacadeService } from '../translations/i18n.facade';
 import type { LongDateFormat } from './date-locale';
@@ -32,10 +33,10 @@ export class TCDatePipe extends MpDatePipe implements PipeTransform {
   }
 
   private day(date: Dayjs): string {
-    const today = dayjs().startOf('day');
-    const word = near[date.startOf('day').diff(today, 'day')];
+    const now = new Date();
+    const word = near[differenceInCalendarDays(date.toDate(), now)];
     if (word) return this.general(word);
-    return super.transform(date, date.year() === today.year() ? 'dddd, MMMM D' : 'dddd, LL');
+    return super.transform(date, date.year() === now.getFullYear() ? 'dddd, MMMM D' : 'dddd, LL');
   }
 
   private general(key: string): string {

@@ -1,6 +1,8 @@
 import { FormControl } from '@angular/forms';
 import { TestBed } from '@angular/core/testing';
+import { moveTo } from '~/testing/time-zone';
 import { PlatformTestingModule } from '~/testing/platform';
+import { addDays, parseISO, startOfDay } from 'date-fns';
 import { BehaviorSubject } from 'rxjs';
 import { I18nFacadeService } from '../translations';
 import { LocalizationService, MpDatePipe, MpNumberPipe, TCDatePipe, type LongDateFormat } from './index';
@@ -45,6 +47,9 @@ it.each([
   { phone: 'en-US', app: 'en', format: 'LT', text: '3:05 PM' },
   { phone: 'en-US', app: 'ru', format: 'D MMMM', text: '4 марта' },
   { phone: 'en-US', app: 'ru', format: 'MMMM YYYY', text: 'март 2024' },
+  { phone: 'en-US', app: 'de_DE', format: 'dddd, LL', text: 'Montag, 4. März 2024' },
+  { phone: 'en-US', app: 'pt_BR', format: 'MMMM', text: 'março' },
+  { phone: 'en-US', app: 'C.UTF-8', format: 'MMMM', text: 'March' },
 ])('writes a date in the words of $app and the patterns of $phone: $text', ({ phone, app, format, text }) => {
   start(phone, app);
   const date = new Date(2024, 2, 4, 15, 5);
@@ -66,6 +71,26 @@ it('speaks of near days by name', () => {
   ]);
   words['at'] = '';
   expect(text(2024, 2, 4, 15, 5)).toBe('Today 3:05 PM');
+  vi.useRealTimers();
+});
+
+it.each([
+  ['America/Santiago', '2024-09-08'],
+  ['Asia/Beirut', '2024-03-31'],
+  ['America/Havana', '2024-03-10'],
+  ['Africa/Cairo', '2024-04-26'],
+])('counts days, not hours, where the day begins at one: %s', async (timeZone, firstOfSummer) => {
+  await moveTo(timeZone);
+  start('en-US');
+  const at = (days: number) => addDays(parseISO(`${firstOfSummer}T09:00`), days);
+  expect(startOfDay(at(0)).getHours()).toBe(1);
+  const read = (now: number, date: number): string => {
+    vi.useFakeTimers({ now: at(now) });
+    return TestBed.inject(TCDatePipe).transform(at(date));
+  };
+  expect([read(0, 1), read(1, 0), read(-1, 0), read(0, -1), read(0, 0)]).toEqual(
+    ['Tomorrow', 'Yesterday', 'Tomorrow', 'Yesterday', 'Today'].map(day => `${day} at 9:00 AM`),
+  );
   vi.useRealTimers();
 });
 

@@ -1,6 +1,6 @@
 import { inject, Injectable, InjectionToken, NgModule, type ModuleWithProviders } from '@angular/core';
 import type { ValidatorFn } from '@angular/forms';
-import { deviceLanguage, firstDayOfWeek, plainDigits } from '~/util';
+import { deviceLanguage, firstDayOfWeek, languageTag, plainDigits } from '~/util';
 import dayjs, { type ConfigType } from 'dayjs';
 import localizedFormat from 'dayjs/plugin/localizedFormat';
 import { I18nFacadeService } from '../translations/i18n.facade';
@@ -58,7 +58,8 @@ export class LocalizationService {
 
   formatDate(date: ConfigType, format: string): string {
     const pattern = isLongDateFormat(format) ? this.getFormat(format) : format;
-    return dayjs(date).locale(dateWords(this.i18n.currentLanguage$.value)).format(pattern);
+    const language = languageTag(this.i18n.currentLanguage$.value) ?? 'en';
+    return dayjs(date).locale(dateWords(language)).format(pattern);
   }
 }
 

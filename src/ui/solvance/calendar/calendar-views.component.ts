@@ -181,7 +181,8 @@ export class SolvanceCalendarMonthComponent extends CalendarViewDirective {
   protected get cells(): SolvanceCalendarCell[] {
     const first = startOfMonth(this.activeDate);
     return Array.from({ length: getDaysInMonth(first) }, (_, index) => {
-      const day = this.adapter.addDays(first, index);
+      // Where the clocks skip the first midnight, the month begins at one.
+      const day = startOfDay(this.adapter.addDays(first, index));
       return this.cell(day, day, `${index + 1}`, this.formats.dateA11yLabel);
     });
   }

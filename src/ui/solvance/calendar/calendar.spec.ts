@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { userEvent } from 'vitest/browser';
 import { mount } from '~/testing';
+import { moveTo } from '~/testing/time-zone';
 import { SolvanceDateRange } from './calendar-views.component';
 import { SolvanceCalendarComponent } from './calendar.component';
 import { SolvanceCalendarModule } from './calendar.module';
@@ -41,6 +42,12 @@ it('begins a month under its weekday, with one tab stop', () => {
   expect(all('tbody tr:first-child td').map(cell => cell.getAttribute('colspan'))).toEqual(['6', null]);
   expect(all('td[tabindex="0"]').map(cell => cell.getAttribute('aria-label'))).toEqual(['18 March 2026']);
   expect(host.querySelector('[aria-selected=true]')!.textContent!.trim()).toBe('18');
+});
+
+it('marks the chosen day of a month that begins at one, since the clocks skip midnight', async () => {
+  await moveTo('America/Asuncion');
+  const { host } = draw({ selected: new Date(2023, 9, 18) });
+  expect(host.querySelector('[aria-selected=true]')?.textContent?.trim()).toBe('18');
 });
 
 it.each([
