@@ -59,7 +59,10 @@ export function launch(storage: Record<string, string> = {}, providers: Provider
       { provide: HTTP_INTERCEPTORS, useClass: AppAuthInterceptor, multi: true },
       { provide: InAppBrowser, useValue: browser },
       { provide: ToastService, useValue: { error: async (text: string) => void toasts.push(text) } },
-      { provide: LoaderService, useValue: Object.assign(loader, { hold: vi.fn(), hide }) },
+      {
+        provide: LoaderService,
+        useValue: Object.assign(loader, { hold: vi.fn(() => () => undefined), hide, hideUnlessHeld: hide }),
+      },
       phone.providers,
       providers,
     ],

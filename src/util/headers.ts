@@ -12,3 +12,6 @@ export const ReqHeaders = {
 
 /** True for a request that makes a record: it is not sent again by itself when its answer is lost. */
 export const MAKES_RECORD = new HttpContextToken(() => false);
+
+/** True for a request that nobody waits for: when it fails, it raises no maintenance overlay and leaves the loader alone. */
+export const IN_BACKGROUND = new HttpContextToken(() => false);

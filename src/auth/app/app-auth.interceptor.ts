@@ -3,7 +3,7 @@ import { inject, Injectable } from '@angular/core';
 import { catchError, defer, type Observable, of, retry, switchMap, throwError } from 'rxjs';
 import { AUTHENTICATION_CONFIG, AuthenticationService } from '~/auth/core';
 import { I18nFacadeService, LoaderService, MobilePlatformConfig, MpLoggerService, ToastService } from '~/mobile-platform';
-import { isSameOrigin, ReqHeaders } from '~/util';
+import { IN_BACKGROUND, isSameOrigin, MAINTENANCE_ERROR, ReqHeaders } from '~/util';
 import { AuthenticationType } from './auth-config';
 import { AuthService } from './auth.service';
 
@@ -30,13 +30,20 @@ export class AppAuthInterceptor implements HttpInterceptor {
         next.handle(signed).pipe(
           catchError((error: HttpErrorResponse) => {
             this.report(error);
-            void this.loader.hide();
+            this.freeScreen(request, error);
             if (error.status === 401 && signed !== request) this.endSession();
             return throwError(() => error);
           }),
         ),
       ),
     );
+  }
+
+  /** An outage takes the loader from everybody, since it would cover "Retry Connection". */
+  private freeScreen({ context }: HttpRequest<unknown>, error: unknown): void {
+    if (context.get(IN_BACKGROUND)) return;
+    if (error === MAINTENANCE_ERROR) void this.loader.hide();
+    else this.loader.hideUnlessHeld();
   }
 
   private sign(request: HttpRequest<unknown>): HttpRequest<unknown> {

@@ -99,3 +99,40 @@ it('forgets who held an overlay that was taken down, such as requests that ended
   await vi.advanceTimersByTimeAsync(1000);
   expect(made.map(({ up }) => up)).toEqual([false, false]);
 });
+
+it.each([
+  { holds: 'the page that is left', acrossPages: false, stays: false },
+  { holds: 'a way across pages', acrossPages: true, stays: true },
+])('after a navigation the overlay that $holds holds: $stays', async ({ acrossPages, stays }) => {
+  const { loader, made } = await start();
+  const letGo = loader.hold({ acrossPages });
+  await vi.advanceTimersByTimeAsync(1000);
+  await TestBed.inject(Router).navigateByUrl('/');
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(made[0].up).toBe(stays);
+  letGo();
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(made[0].up).toBe(false);
+});
+
+it('goes with the new page that has loaded, though the page before still holds it', async () => {
+  const { loader, made } = await start();
+  loader.hold();
+  await vi.advanceTimersByTimeAsync(1000);
+  const opened = TestBed.inject(Router).navigateByUrl('/');
+  loader.hold()();
+  await opened;
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(made[0].up).toBe(false);
+});
+
+it('stays up for those who hold it when somebody else has failed', async () => {
+  const { loader, made } = await start();
+  const letGo = loader.hold();
+  loader.hideUnlessHeld();
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(made.map(({ up }) => up)).toEqual([true]);
+  letGo();
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(made.map(({ up }) => up)).toEqual([false]);
+});

@@ -8,7 +8,7 @@ import {
   type HttpRequest,
 } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { MAINTENANCE_ERROR, MAKES_RECORD, UNANSWERED_ERROR } from '~/util';
+import { IN_BACKGROUND, MAINTENANCE_ERROR, MAKES_RECORD, UNANSWERED_ERROR } from '~/util';
 import { catchError, filter, retry, throwError, timeout, timer, type Observable } from 'rxjs';
 import { isOutage, MaintenanceService } from './maintenance.service';
 
@@ -34,7 +34,7 @@ export class MaintenanceInterceptor implements HttpInterceptor {
       filter(event => event instanceof HttpResponse),
       catchError((error: HttpErrorResponse | undefined) => {
         const outcome = mayBeDone(error) ? UNANSWERED_ERROR : isOutage(error) ? MAINTENANCE_ERROR : error;
-        this.maintenance.handleError(outcome);
+        if (!request.context.get(IN_BACKGROUND)) this.maintenance.handleError(outcome);
         return throwError(() => outcome);
       }),
     );

@@ -1,8 +1,9 @@
-import { HTTP_INTERCEPTORS, HttpClient, HttpEventType } from '@angular/common/http';
+import { HTTP_INTERCEPTORS, HttpClient, HttpContext, HttpEventType } from '@angular/common/http';
 import { HttpTestingController } from '@angular/common/http/testing';
 import type { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { PlatformTestingModule } from '~/testing/platform';
+import { IN_BACKGROUND } from '~/util';
 import { firstValueFrom } from 'rxjs';
 import { ApiService } from '../api';
 import { PluginsFacadeService, PluginsStoreModule } from '../plugins';
@@ -55,6 +56,16 @@ it.each([
   http.expectNone(() => true);
   expect(seen).toHaveBeenCalledExactlyOnceWith(outcome);
   expect(maintenance.isMaintenance$.value).toBe(outcome === 'maintenance');
+});
+
+it('tells of no outage that only a request in the background has met', () => {
+  const { answer, maintenance } = start();
+  const seen = vi.fn();
+  const context = new HttpContext().set(IN_BACKGROUND, true);
+  TestBed.inject(HttpClient).get('/a', { context }).subscribe({ error: seen });
+  [503, 503, 503, 503, 503].forEach(answer);
+  expect(seen).toHaveBeenCalledExactlyOnceWith('maintenance');
+  expect(maintenance.isMaintenance$.value).toBe(false);
 });
 
 it('waits for as long as something moves, but not for ever', () => {
