@@ -54,6 +54,8 @@ export async function build({ deployment = false } = {}) {
     if (missing.length) throw new Error(`Set ${missing.join(', ')} (a key may be empty).`);
     const open = confidential.filter(name => !safe.test(process.env[name]));
     if (open.length) throw new Error(`${open.join(' and ')} must begin with https://, unless on this computer.`);
+    // The app joins it with paths that begin with "/".
+    process.env.TALLIVO_API = process.env.TALLIVO_API.replace(/\/+$/, '');
     const isWhole = address => /^https?:/.test(address) && URL.canParse(address);
     const unclear = scriptSources.filter(name => !addressesIn(name).every(isWhole));
     if (unclear.length) throw new Error(`${unclear.join(' and ')} must hold whole addresses, such as https://care.example.`);
@@ -78,6 +80,8 @@ export async function build({ deployment = false } = {}) {
         'angular.json',
         'tsconfig.app.json',
         'scripts/build.mjs',
+        'scripts/compress.mjs',
+        'scripts/content-policy.mjs',
         'scripts/first-picture.mjs',
         'scripts/chunks',
         'src',

@@ -27,7 +27,10 @@ async function gallery({ onlyBuild }) {
   if (!onlyBuild) return serve(Number(process.env.PORT ?? 4400));
   return refresh(
     'gallery',
-    { from: ['package-lock.json', 'angular.json', 'tsconfig.json', 'gallery', 'src', '.cache/assets'], to: 'dist/gallery' },
+    {
+      from: ['package-lock.json', 'angular.json', 'tsconfig.json', 'tsconfig.gallery.json', 'gallery', 'src', '.cache/assets'],
+      to: 'dist/gallery',
+    },
     () => run('npx', ['ng', 'build', 'gallery'], { quiet: true }),
   );
 }

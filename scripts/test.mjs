@@ -1,7 +1,7 @@
 // Every check there is: `npm test`. What has nothing to do with one another runs side by side.
 import { readFileSync } from 'node:fs';
 import { findBrowser } from './browser.mjs';
-import { build } from './build.mjs';
+import { buildForJourneys } from './journeys.mjs';
 import { run } from './run.mjs';
 
 const results = { passed: 0, failed: 0 };
@@ -56,10 +56,7 @@ try {
   process.exit(1);
 }
 
-const built = check('build', async () => {
-  await run('node', ['scripts/assets/build.mjs'], { quiet: true });
-  await Promise.all([build(), run('node', ['scripts/gallery.mjs', '--build'], { quiet: true })]);
-});
+const built = check('build', buildForJourneys);
 await Promise.all([
   check('lint', () => run('npx', ['eslint', '.'], { quiet: true })),
   check('format', () => run('npx', ['prettier', '--check', '.'], { quiet: true })),
