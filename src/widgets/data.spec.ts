@@ -212,6 +212,40 @@ describe('a data provider', () => {
     });
   });
 
+  it('overwrites nothing that was typed before there was an answer, or while it was loaded anew', async () => {
+    const field = (id: string, read: unknown): Block => {
+      const options = { inputType: 'password', bindings: { $main: { read, write: id } } };
+      return { id, type: 'input', options, items: {} };
+    };
+    const content = [
+      field('note', 'note'),
+      field('greeting', "'Dear ' & name"),
+      field('copy', { source: 'CombinedModel', query: 'output.note' }),
+      field('city', 'city'),
+    ];
+    const page = draw('data-provider', { apiProxy: 'people', queryMappings: [], content }, { id: 1 });
+    const fields = (): HTMLInputElement[] => [...page.host.querySelectorAll('input')];
+    const texts = (): string[] => fields().map(({ value }) => value);
+    const renew = (): unknown => window.dispatchEvent(new Event('online'));
+    await expect.poll(fields).toHaveLength(4);
+    ['mine', 'Hello', 'old'].forEach((text, index) => typeInto(fields()[index], text));
+    const ann = { note: null, name: 'Ann', city: 'Rome' };
+    answer(sent[0], ann);
+    await expect.poll(texts).toEqual(['mine', 'Hello', 'old', 'Rome']);
+
+    vi.spyOn(Date.prototype, 'toDateString').mockReturnValue('tomorrow');
+    renew();
+    await expect.poll(texts).toEqual(['mine', 'Hello', 'old', '']);
+    typeInto(fields()[0], 'new');
+    await expect.poll(texts).toEqual(['new', 'Hello', 'new', '']);
+    answer(sent[1], ann);
+    await expect.poll(texts).toEqual(['new', 'Hello', 'new', 'Rome']);
+
+    renew();
+    answer(sent[2], { ...ann, note: 'theirs', name: 'Bea' });
+    await expect.poll(texts).toEqual(['theirs', 'Dear Bea', 'theirs', 'Rome']);
+  });
+
   it('leaves a refused session to the client of the page for members', async () => {
     const get = vi.fn(() => EMPTY);
     draw('data-provider', { apiProxy: 'notes', queryMappings: [] }, { id: 1 }, [

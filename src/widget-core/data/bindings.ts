@@ -1,4 +1,5 @@
 import type { BlockOptions } from '../blocks';
+import { readsOfText } from './expression';
 
 /** The model that a query looks at. */
 export enum DataSource {
@@ -27,6 +28,13 @@ export type BlockBindings = Record<string, BlockBinding>;
 export function queryFor({ read }: BlockBinding, source: DataSource): string | undefined {
   if (typeof read === 'string') return source === DataSource.ReadModel ? read : undefined;
   return read?.source === source ? read.query : undefined;
+}
+
+/** Whether the binding reads data of the page, and not just what other fields hold. */
+export function looksAtData(binding: BlockBinding): boolean {
+  const query = queryFor(binding, DataSource.CombinedModel);
+  if (query === undefined) return !!queryFor(binding, DataSource.ReadModel);
+  return readsOfText(query).some(([model = 'input']) => model === 'input');
 }
 
 /** Makes sure that a configuration has an entry for each binding of its block type. Changes it in place. */

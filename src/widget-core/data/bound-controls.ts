@@ -2,7 +2,7 @@ import { StatusChangeEvent, ValueChangeEvent } from '@angular/forms';
 import { cloneDeep, isEqual, omit, omitBy } from 'es-toolkit';
 import type { Subscription } from 'rxjs';
 import { BindableFormControl } from './bindable-form-control';
-import { DataSource, type BlockBindings } from './bindings';
+import { DataSource, looksAtData, type BlockBindings } from './bindings';
 import type { CustomMethodsService } from './custom-methods.service';
 import type { BoundValues, DataManagerService } from './data-manager.service';
 import { writeValidators } from './write-validations';
@@ -148,11 +148,17 @@ export class BoundControls {
   }
 
   private take(values: BoundValues): void {
-    // What was typed over data that have to be loaded anew stays, unless they come back as others.
+    const { arriving, isAwaitingData } = this.data;
+    const isTyped = (name: string): boolean => !!this.map[name]?.dirty;
+    const isData = (name: string): boolean => !!arriving && looksAtData(this.known[name]);
+    // What was typed stays while the data under it are on their way …
+    const isAwaited = (value: unknown, name: string): boolean => isAwaitingData && (value === undefined || isData(name));
+    // … and when they are the first, or come back as they were.
     const isOld = (value: unknown, name: string): boolean =>
-      value === undefined ? this.data.isAwaitingData : isEqual(value, this.read[name]);
-    const news = omitBy(values, (value, name) => this.map[name]?.dirty && isOld(value, name));
-    Object.assign(this.read, news);
+      isEqual(value, this.read[name]) || (arriving === 'first' && isData(name));
+    const said = omitBy(values, (value, name) => isTyped(name) && isAwaited(value, name));
+    const news = omitBy(said, (value, name) => isTyped(name) && isOld(value, name));
+    Object.assign(this.read, said);
     const wasTaking = this.isTaking;
     this.isTaking = true;
     for (const name in news) {

@@ -32,7 +32,7 @@ export interface DataTransform {
 
 const incomplete = new WeakSet();
 
-/** Marks data of a page that lack what is being loaded anew, since it was of an earlier day. */
+/** Marks data of a page that lack what is still on its way: for the first time, or since what was there is of an earlier day. */
 export function awaitRest<Data extends object>(data: Data): Data {
   incomplete.add(data);
   return data;
@@ -56,9 +56,13 @@ export class DataManagerService implements OnDestroy {
   /** Shared by the page's controls, which all report on the next turn. */
   readonly nextTurn = new NextTurn();
 
+  /** Set while new data reach the page's controls: the first that lack nothing, or any others. */
+  arriving?: 'first' | 'later';
+
   private readonly form = new FormStateKeeper();
   private readonly readers = new Readers();
   private _transforms: DataTransform[] = [];
+  private wasWhole = false;
 
   private readonly read$ = new BehaviorSubject<unknown>({});
   private readonly write$ = new BehaviorSubject<Record<string, unknown>>({});
@@ -79,7 +83,14 @@ export class DataManagerService implements OnDestroy {
   }
   set data(data: unknown) {
     this.nextTurn.interrupt();
-    this.publish(this.read$, data, [places.ReadModel]);
+    const isWhole = !incomplete.has(data as object);
+    this.arriving = isWhole && !this.wasWhole ? 'first' : 'later';
+    this.wasWhole ||= isWhole;
+    try {
+      this.publish(this.read$, data, [places.ReadModel]);
+    } finally {
+      this.arriving = undefined;
+    }
   }
 
   get isAwaitingData(): boolean {

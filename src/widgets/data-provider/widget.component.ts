@@ -73,7 +73,7 @@ export class DataProviderWidgetComponent extends WidgetBaseComponent<DataProvide
     filter(() => this.pages.editMode),
   );
 
-  readonly apiData$ = new BehaviorSubject<unknown>({});
+  readonly apiData$ = new BehaviorSubject<unknown>(awaitRest({}));
   readonly content$ = contentOf(this.config$);
 
   /** Other parameters may stand for another person: the nested page over their answer is a new one. */
