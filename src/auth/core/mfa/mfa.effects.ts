@@ -1,9 +1,22 @@
 import { inject, Injectable, NgZone } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { type Action, Store } from '@ngrx/store';
-import { concat, defer, map, mergeMap, type Observable, type ObservableInput, switchMap, take, takeUntil, tap } from 'rxjs';
+import {
+  concat,
+  defer,
+  map,
+  mergeMap,
+  type Observable,
+  type ObservableInput,
+  of,
+  type OperatorFunction,
+  switchMap,
+  take,
+  takeUntil,
+  tap,
+} from 'rxjs';
 import { parseJson } from '~/util';
-import { sendRequest } from '../store/send-request';
+import { type Answers, sendRequest } from '../store/send-request';
 import { AUTHENTICATION_CONFIG } from '../config/tokens';
 import { AuthNotifications } from '../labels/notifications';
 import { AuthenticationActions, noAction, SESSION_END } from '../store/authentication.actions';
@@ -12,12 +25,17 @@ import { devicePrint } from '../session/device-print';
 import { AuthNavigation } from '../session/navigation';
 import { MfaActions } from '../store/mfa.actions';
 import { MFA_ERROR_CODES } from './mfa-error-codes';
-import { selectMfaLocale } from '../store/mfa.reducer';
+import { selectEnrolledCredentials, selectMfaAuthenticated, selectMfaLocale } from '../store/mfa.reducer';
 import { MfaBypassError, MfaService } from './mfa.service';
 import { MfaStoreService } from './mfa-store.service';
-import { MFA_STATUSES, type MfaStatus } from '../store/mfa.types';
+import { type ContactDetails, MFA_STATUSES, type MfaStatus, type MfaUser } from '../store/mfa.types';
 
 const CONTACT_METHOD = '/mfa/contact-method';
+
+interface Step<Trigger, Answer> extends Answers<Trigger, Answer> {
+  /** What an answer still brings to a member who has passed the second factor meanwhile: its data, but no page and no notice. */
+  late?: 'same' | Answers<Trigger, Answer>['success'];
+}
 
 /** Takes a member through the second factor: from their status over risk and code to the landing route, or to a lockout. */
 @Injectable()
@@ -30,14 +48,18 @@ export class MfaEffects {
   private readonly navigation = inject(AuthNavigation);
   private readonly notifications = inject(AuthNotifications);
   private readonly zone = inject(NgZone);
-  private readonly locale = inject(Store).selectSignal(selectMfaLocale);
+  private readonly store = inject(Store);
+  private readonly locale = this.store.selectSignal(selectMfaLocale);
+  private readonly enrolledCredentials = this.store.selectSignal(selectEnrolledCredentials);
+  private readonly isPassed = this.store.selectSignal(selectMfaAuthenticated);
 
   readonly loadUserInfo$ = createEffect(() =>
     this.actions$.pipe(
       ofType(MfaActions.loadUserInfo),
-      sendRequest({
+      this.send({
         request: () => this.userInfo(),
         success: ({ body }) => (body ? [MfaActions.loadUserInfoSuccess(body)] : []),
+        late: ({ body }) => (body ? [MfaActions.loadUserInfoOnlySuccess(body)] : []),
         failed: error => {
           if (!(error instanceof MfaBypassError)) this.authentication.mfaForcedLogout();
           return this.failure(error, MfaActions.loadUserInfoFail);
@@ -68,7 +90,7 @@ export class MfaEffects {
   readonly loadUserInfoOnly$ = createEffect(() =>
     this.actions$.pipe(
       ofType(MfaActions.loadUserInfoOnly),
-      sendRequest({
+      this.send({
         request: () => this.userInfo(),
         success: ({ body }) => (body ? [MfaActions.loadUserInfoOnlySuccess(body)] : []),
         failed: error => this.failure(error, MfaActions.loadUserInfoOnlyFailure),
@@ -79,8 +101,8 @@ export class MfaEffects {
   readonly createUser$ = createEffect(() =>
     this.actions$.pipe(
       ofType(MfaActions.createUser),
-      sendRequest({
-        request: () => this.ask(() => this.mfa.createUser(devicePrint(), this.locale())),
+      this.send({
+        request: () => this.mfa.createUser(devicePrint(), this.locale()),
         success: () => [MfaActions.loadUserInfo({ contacts: true })],
         failed: error => this.failure(error, MfaActions.createUserFail),
       }),
@@ -90,9 +112,10 @@ export class MfaEffects {
   readonly loadSystemInfo$ = createEffect(() =>
     this.actions$.pipe(
       ofType(MfaActions.loadSystemInfo),
-      sendRequest({
-        request: () => this.ask(() => this.mfa.loadSystemInfo()),
+      this.send({
+        request: () => this.mfa.loadSystemInfo(),
         success: ({ body }) => [MfaActions.loadSystemInfoSuccess(body ?? {})],
+        late: 'same',
         failed: error => this.failure(error, MfaActions.loadSystemInfoFail),
       }),
     ),
@@ -101,8 +124,8 @@ export class MfaEffects {
   readonly analyzeRisks$ = createEffect(() =>
     this.actions$.pipe(
       ofType(MfaActions.analyzeRisks),
-      sendRequest({
-        request: () => this.ask(() => this.mfa.analyzeRisks(devicePrint())),
+      this.send({
+        request: () => this.mfa.analyzeRisks(devicePrint()),
         success: response => [MfaActions.analyzeRisksSuccess(response)],
         failed: error => this.failure(error, MfaActions.analyzeRisksFail),
       }),
@@ -130,8 +153,8 @@ export class MfaEffects {
   readonly challenge$ = createEffect(() =>
     this.actions$.pipe(
       ofType(MfaActions.challengeMethod),
-      sendRequest({
-        request: ({ payload }) => this.ask(() => this.mfa.challengeMethod(payload, devicePrint(), false, this.locale())),
+      this.send({
+        request: ({ payload }) => this.mfa.challengeMethod(payload, devicePrint(), false, this.locale()),
         success: (response, { payload }) => {
           if (response.body?.status === 'LOCKOUT') return [MfaActions.handleLockout()];
           const success = MfaActions.challengeMethodSuccess(response);
@@ -146,8 +169,8 @@ export class MfaEffects {
   readonly authenticate$ = createEffect(() =>
     this.actions$.pipe(
       ofType(MfaActions.authenticateMethod),
-      sendRequest({
-        request: ({ payload }) => this.ask(() => this.mfa.authenticateMethod(payload, devicePrint())),
+      this.send({
+        request: ({ payload }) => this.mfa.authenticateMethod(payload, devicePrint()),
         success: () => [MfaActions.authenticateMethodSuccess()],
         failed: error =>
           errorName(error) === 'LOCKOUT'
@@ -174,10 +197,11 @@ export class MfaEffects {
   readonly enroll$ = createEffect(() =>
     this.actions$.pipe(
       ofType(MfaActions.updateUserInfo),
-      sendRequest({
+      this.send({
         request: ({ payload: { type, contactDetails } }) =>
-          this.ask(() => this.mfa.updateUserInfo({ devicePrint: devicePrint(), contactDetails, locale: this.locale(), type })),
-        success: ({ body }) => (body ? [MfaActions.updateUserInfoSuccess(body)] : []),
+          this.mfa.updateUserInfo({ devicePrint: devicePrint(), contactDetails, locale: this.locale(), type }),
+        success: ({ body }, { payload: { contactDetails } }) => [this.saved(contactDetails, body)],
+        late: 'same',
         failed: error => this.failure(error, MfaActions.updateUserInfoFail),
       }),
     ),
@@ -186,10 +210,11 @@ export class MfaEffects {
   readonly deleteContact$ = createEffect(() =>
     this.actions$.pipe(
       ofType(MfaActions.deleteChallengeMethod),
-      sendRequest({
+      this.send({
         request: ({ payload: contactDetails }) =>
-          this.ask(() => this.mfa.updateUserInfo({ devicePrint: devicePrint(), contactDetails, locale: this.locale() })),
-        success: ({ body }) => (body ? [MfaActions.updateUserInfoSuccess(body)] : []),
+          this.mfa.updateUserInfo({ devicePrint: devicePrint(), contactDetails, locale: this.locale() }),
+        success: ({ body }, { payload: contactDetails }) => [this.saved(contactDetails, body)],
+        late: 'same',
         failed: error => this.failure(error, MfaActions.deleteChallengeMethodFail),
       }),
     ),
@@ -198,12 +223,13 @@ export class MfaEffects {
   readonly continueFromEnrollment$ = createEffect(() =>
     this.actions$.pipe(
       ofType(MfaActions.continueFromEnrollment),
-      sendRequest({
+      this.send({
         request: () => this.userInfo(),
         success: ({ body }) => {
           this.navigation.open(CONTACT_METHOD);
           return body ? [MfaActions.continueFromEnrollmentSuccess(body)] : [];
         },
+        late: ({ body }) => (body ? [MfaActions.loadUserInfoOnlySuccess(body)] : []),
         failed: error => this.failure(error, MfaActions.continueFromEnrollmentFail),
       }),
     ),
@@ -212,8 +238,8 @@ export class MfaEffects {
   readonly lockout$ = createEffect(() =>
     this.actions$.pipe(
       ofType(MfaActions.handleLockout),
-      sendRequest({
-        request: () => this.ask(() => this.mfa.loadSupportRefId()),
+      this.send({
+        request: () => this.mfa.loadSupportRefId(),
         success: ({ body }) => {
           const incidentId = body?.incidentId ?? '';
           const details = { incidentId, supportUrl: this.dialogs._getSupportUrl(incidentId) };
@@ -232,8 +258,8 @@ export class MfaEffects {
   readonly askForHelp$ = createEffect(() =>
     this.actions$.pipe(
       ofType(MfaActions.loadSupportRefId),
-      sendRequest({
-        request: () => this.ask(() => this.mfa.loadSupportRefId()),
+      this.send({
+        request: () => this.mfa.loadSupportRefId(),
         success: response => {
           this.dialogs.handleContactSupport(response.body?.incidentId ?? '');
           return [MfaActions.loadSupportRefIdSuccess(response)];
@@ -262,7 +288,7 @@ export class MfaEffects {
   );
 
   private userInfo() {
-    return this.ask(() => this.mfa.loadUserInfo(devicePrint(), true)).pipe(
+    return this.mfa.loadUserInfo(devicePrint(), true).pipe(
       tap(({ body }) => {
         // Without a status that leads somewhere, the member would wait for ever.
         if (!MFA_STATUSES.includes(body?.status as MfaStatus)) throw new TypeError('The answer tells nothing of the member.');
@@ -270,9 +296,30 @@ export class MfaEffects {
     );
   }
 
-  /** An answer after the session's end would lead the next member through this one's second factor. */
-  private ask<T>(request: () => Observable<T>): Observable<T> {
-    return defer(request).pipe(takeUntil(this.actions$.pipe(ofType(...SESSION_END))));
+  /** Like `sendRequest`, for requests that may be overtaken: by the member who passes the second factor, or by the session's end. */
+  private send<Trigger, Answer>({
+    request,
+    success,
+    failed,
+    late = () => [],
+  }: Step<Trigger, Answer>): OperatorFunction<Trigger, Action> {
+    return switchMap(trigger => {
+      const wasPassed = this.isPassed();
+      const isLate = (): boolean => !wasPassed && this.isPassed();
+      return of(trigger).pipe(
+        sendRequest({
+          // An answer after the session's end would lead the next member through this one's second factor.
+          request: () => defer(() => request(trigger)).pipe(takeUntil(this.actions$.pipe(ofType(...SESSION_END)))),
+          success: answer => (isLate() && late !== 'same' ? late : success)(answer, trigger),
+          failed: error => (isLate() ? [] : failed(error, trigger)),
+        }),
+      );
+    });
+  }
+
+  /** An empty answer says that all was saved as it was sent. */
+  private saved(contactDetails: ContactDetails, answer: MfaUser | null): Action {
+    return MfaActions.updateUserInfoSuccess({ contactDetails, enrolledCredentials: this.enrolledCredentials(), ...answer });
   }
 
   /** A mail to the support team is all that is left to the member, and not every browser can write one. */
@@ -284,7 +331,7 @@ export class MfaEffects {
         this.notifications.failure(this.notifications.text('MFA_LOCKOUT', 'TITLE')),
         AuthenticationActions.lockoutLogout({}),
       ]),
-      takeUntil(this.actions$.pipe(ofType(...SESSION_END))),
+      takeUntil(this.actions$.pipe(ofType(MfaActions.mfaAuthSuccessDone, ...SESSION_END))),
     );
   }
 

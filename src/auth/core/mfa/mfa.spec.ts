@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { FormControl, FormGroup } from '@angular/forms';
 import { Router } from '@angular/router';
 import { Capacitor } from '@capacitor/core';
-import { of, Subject, throwError } from 'rxjs';
+import { combineLatest, of, Subject, throwError } from 'rxjs';
 import { jwt, signInLibrary } from '~/testing/sign-in';
 import { NATIVE_HTTP } from '../http/native-http';
 import {
@@ -173,6 +173,44 @@ describe('the second factor', () => {
       '[MFA] Load User Info Fail',
     ]);
     expect(localStorage.getItem('auth_token')).toBeNull();
+  });
+
+  it.each<[string, object | null, number, object]>([
+    ['of the member', { ...user('UNVERIFIED'), username: 'late' }, 200, { username: 'late', fully: true }],
+    ['that the member is locked out', { ...user('LOCKOUT'), username: 'late' }, 200, { username: 'late', fully: true }],
+    ['that something is wrong', { message: 'ServerError' }, 500, { fully: true }],
+    ['that the session is over', {}, 401, { fully: false }],
+  ])('once passed, is no longer asked for by an answer %s', (_, body, status, outcome) => {
+    const { signIn, answer, state, routes, notices, store, http } = setUp();
+    let username: string | undefined;
+    TestBed.inject(MfaFacade).username$.subscribe(name => (username = name));
+    signIn();
+    store.dispatch(MfaActions.mfaAuthSuccessDone());
+    const landed = routes().length;
+    answer('/mfa/user-info', body, { status });
+    expect({ username, ...state }).toEqual({ username: undefined, ...outcome });
+    expect(notices()).toEqual([]);
+    expect(routes()).toHaveLength(state.fully ? landed : landed + 1);
+    http.verify();
+  });
+
+  it('takes an empty answer to a change of contacts for a yes', () => {
+    const { signIn, answer } = setUp();
+    const screen = TestBed.inject(MfaComponentService);
+    const seen: unknown[] = [];
+    const { contactDetails$, enrolledCredentials$ } = TestBed.inject(MfaFacade);
+    combineLatest([contactDetails$, enrolledCredentials$]).subscribe(known => seen.push(known));
+    signIn();
+    answer('/mfa/user-info', user('UNVERIFIED'));
+    const phone = { phoneList: [{ label: 'Phone', countryCode: '1', phoneNumber: '2025550100' }] };
+    screen.saveContact({ type: 'PHONE', contactDetails: phone });
+    answer('/mfa/update-user-and-enroll', null, { status: 204 });
+    expect(seen.at(-1)).toEqual([phone, ['EMAIL']]);
+    expect(screen.isSaving()).toBe(false);
+
+    screen.deleteContact({ phoneList: [] });
+    answer('/mfa/update-user-and-enroll', null, { status: 204 });
+    expect(seen.at(-1)).toEqual([{ phoneList: [] }, ['EMAIL']]);
   });
 
   it('must be passed again after each sign-in, and shows the next member nothing of the last', () => {

@@ -27,7 +27,7 @@ export const MfaActions = createActionGroup({
     'Create User Success': emptyProps(),
     'Create User Fail': payload<unknown>(),
     'Update User Info': payload<ContactUpdate>(),
-    'Update User Info Success': payload<MfaUser>(),
+    'Update User Info Success': payload<Pick<MfaUser, 'contactDetails' | 'enrolledCredentials'>>(),
     'Update User Info Fail': payload<unknown>(),
     /** Carries the contacts that remain. */
     'Delete Challenge Method': payload<ContactDetails>(),

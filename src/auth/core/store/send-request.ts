@@ -7,7 +7,7 @@ export interface AuthFailure {
   error?: { message?: string } | null;
 }
 
-interface Answers<Trigger, Answer> {
+export interface Answers<Trigger, Answer> {
   request: (trigger: Trigger) => Observable<Answer>;
   success: (answer: Answer, trigger: Trigger) => Action[];
   failed: (error: AuthFailure, trigger: Trigger) => Action[];

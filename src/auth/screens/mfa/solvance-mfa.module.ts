@@ -2,7 +2,7 @@ import { NgTemplateOutlet } from '@angular/common';
 import { NgModule } from '@angular/core';
 import { FormsModule, ReactiveFormsModule } from '@angular/forms';
 import { RouterModule } from '@angular/router';
-import { AuthGuard } from '~/auth/core';
+import { AuthGuard, MfaPagesGuard } from '~/auth/core';
 import {
   SolvanceButtonModule,
   SolvanceFormFieldModule,
@@ -23,7 +23,9 @@ import { MfaResendCodeBottomSheetTemplateComponent } from './resend-code-sheet.c
     FormsModule,
     NgTemplateOutlet,
     ReactiveFormsModule,
-    RouterModule.forChild([{ path: 'contact-method', component: MfaContactMethodComponent, canActivate: [AuthGuard] }]),
+    RouterModule.forChild([
+      { path: 'contact-method', component: MfaContactMethodComponent, canActivate: [MfaPagesGuard, AuthGuard] },
+    ]),
     SolvanceAuthSharedModule,
     SolvanceButtonModule,
     SolvanceFormFieldModule,
