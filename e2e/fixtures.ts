@@ -72,6 +72,21 @@ export async function set(page: Page, setting: RegExp, value: string): Promise<v
   });
 }
 
+/** Gives the app the settings of an installation, whose servers the local back end plays. */
+export async function install(page: Page, { origin }: Backend): Promise<void> {
+  const settings = { TALLIVO_API: `${origin}/api/v1/main-be`, TALLIVO_SIGN_IN_POST: `${origin}/idp/login` };
+  const others = [
+    'SIGN_IN_SUPPORT_EMAIL',
+    'CODES_SUPPORT_EMAIL',
+    'STAFF_EMAIL_DOMAIN',
+    'WIDGET_ORIGINS',
+    'MAPS_KEY',
+    'MAPS_TILES',
+  ];
+  const empty = [...others, 'MAPS_CREDIT', 'ANALYTICS_KEY', 'ANALYTICS_AGENT'].map(name => [`TALLIVO_${name}`, '']);
+  await page.addInitScript(values => void Object.assign(window, values), { ...Object.fromEntries(empty), ...settings });
+}
+
 /** The stored tokens of session and renewal. */
 export const tokens = (page: Page): Promise<(string | null)[]> =>
   page.evaluate(() => ['auth_token', 'refresh_token'].map(name => localStorage.getItem(name)));

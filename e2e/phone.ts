@@ -18,8 +18,8 @@ interface PretendedPhone {
 }
 
 /** Lets the app take the browser for a phone, from the next page load on. Of its plug-ins only calendar and in-app browser do anything. */
-export async function pretendPhone(page: Page): Promise<PretendedPhone> {
-  await page.addInitScript(() => {
+export async function pretendPhone(page: Page, platform: 'android' | 'ios' = 'android'): Promise<PretendedPhone> {
+  await page.addInitScript(name => {
     const events: Record<string, unknown> = {};
     const hear: PhoneWindow['hear'] = {};
     let lastId = 0;
@@ -43,7 +43,11 @@ export async function pretendPhone(page: Page): Promise<PretendedPhone> {
         openWebView: options => {
           const frame = document.body.appendChild(document.createElement('iframe'));
           const id = (frame.id = `window-${++lastId}`);
-          frame.onload = () => tell('browserPageLoaded', { id });
+          frame.onload = () => {
+            // A page of another origin keeps its address to itself.
+            tell('urlChangeEvent', { id, url: frame.contentDocument?.location.href });
+            tell('browserPageLoaded', { id });
+          };
           frame.src = (options as unknown as { url: string }).url;
           return { id };
         },
@@ -66,7 +70,7 @@ export async function pretendPhone(page: Page): Promise<PretendedPhone> {
     Object.assign(window, {
       calendarEvents: events,
       hear,
-      CapacitorCustomPlatform: { name: 'android' },
+      CapacitorCustomPlatform: { name },
       Capacitor: {
         PluginHeaders: Object.entries(plugins).map(([name, methods]) => ({
           name,
@@ -79,7 +83,7 @@ export async function pretendPhone(page: Page): Promise<PretendedPhone> {
         nativePromise: async (plugin: string, method: string, options: { id: string }) => plugins[plugin][method](options),
       },
     });
-  });
+  }, platform);
   return {
     calendarEvents: () => page.evaluate(() => (window as unknown as PhoneWindow).calendarEvents),
     async tapNotification(link) {

@@ -1,6 +1,20 @@
-import type { Page } from '@playwright/test';
+import { devices, type Page } from '@playwright/test';
 import { build, SETTINGS } from '../scripts/build.mjs';
-import { type Backend, chooseContact, enterCode, expect, logIn, open, PASSWORD, set, signIn, test, tokens } from './fixtures';
+import {
+  type Backend,
+  chooseContact,
+  enterCode,
+  expect,
+  front,
+  install,
+  logIn,
+  open,
+  PASSWORD,
+  set,
+  signIn,
+  test,
+  tokens,
+} from './fixtures';
 import { pretendPhone } from './phone';
 
 const dashboard = /\/page\/dashboard$/;
@@ -105,6 +119,90 @@ test("leads a phone's way back through the steps of the code, and out of the ses
   await goBack();
   await expect(page.getByRole('button', { name: 'Send Code' })).toBeVisible();
   await goBack();
+  await expect(page.getByRole('tab', { name: 'Log In' })).toBeVisible();
+  expect(await tokens(page)).toEqual([null, null]);
+});
+
+for (const { what, late } of [
+  { what: 'question about their risk', late: { path: '/mfa/analyze' } },
+  { what: 'question that fails', late: { path: '/mfa/user-info', status: 500, body: { message: 'ServerError' } } },
+]) {
+  test(`leaves members alone who are quicker with the code than the answer to a second ${what}`, async ({ page, backend }) => {
+    await backend.answer({ path: late.path });
+    await backend.answer({ ...late, delayMs: 5000 });
+    await signIn(page, backend, 'mfa@acme.example');
+    await chooseContact(page, 'Email');
+    const answers = { late: 0 };
+    page.on('response', response => (answers.late += Number(response.url().endsWith(late.path))));
+    await enterCode(page, '246810');
+    await expect(page).toHaveURL(dashboard);
+    const asked = (await backend.requests()).filter(({ path }) => path === late.path).length;
+    await expect.poll(() => answers.late).toBe(asked - 1);
+    await page.waitForTimeout(500);
+    await expect(page).toHaveURL(dashboard);
+    await expect(page.getByRole('alert')).toHaveCount(0);
+    await open(page, '/mfa/contact-method');
+    await expect(page).toHaveURL(dashboard);
+  });
+}
+
+test.describe('on an iPhone', () => {
+  test.use({ userAgent: devices['iPhone 13'].userAgent });
+
+  /** Swipes in from the edge, once one page has taken over from the other. */
+  async function swipeBack(page: Page): Promise<void> {
+    await expect(page.locator('ion-router-outlet > .ion-page:not(.ion-page-hidden)')).toHaveCount(1);
+    await page.mouse.move(5, 300);
+    await page.mouse.down();
+    await page.mouse.move(350, 300, { steps: 10 });
+    await page.mouse.up();
+    await page.waitForTimeout(1000);
+  }
+
+  /** Signs in as the phone does, in a window of its own, while the login page stays. */
+  async function logInOnPhone(page: Page, backend: Backend, user: string): Promise<void> {
+    await install(page, backend);
+    await pretendPhone(page, 'ios');
+    await page.route('**/login-verify?*', route => route.fulfill({ contentType: 'text/html', body: '' }));
+    await logIn(page, user);
+  }
+
+  test('a swipe from the first pages leads nowhere', async ({ page, backend }) => {
+    await logInOnPhone(page, backend, 'new@acme.example');
+    await page.getByRole('button', { name: 'Send Code' }).click();
+    await enterCode(page, '246810');
+    await expect(page).toHaveURL(/\/documents-acceptance$/);
+    await swipeBack(page);
+    await page.getByRole('checkbox').click();
+    await page.getByRole('button', { name: 'Continue' }).click();
+    await expect(page).toHaveURL(dashboard);
+    await expect(front(page)).toContainText('Noa');
+    await swipeBack(page);
+    await expect(front(page)).toContainText('Noa');
+  });
+
+  test('a swipe from the code page ends the sign-in, but not while the code is entered', async ({ page, backend }) => {
+    await logInOnPhone(page, backend, 'mfa@acme.example');
+    await chooseContact(page, 'Email');
+    const code = page.getByLabel('Verification Code');
+    await expect(code).toBeVisible();
+    await swipeBack(page);
+    await expect(code).toBeVisible();
+    await page.getByRole('button', { name: 'Go back' }).click();
+    await expect(page.getByRole('button', { name: 'Send Code' })).toBeVisible();
+    await swipeBack(page);
+    await expect(page.getByRole('tab', { name: 'Log In' })).toBeVisible();
+    expect(await tokens(page)).toEqual([null, null]);
+  });
+});
+
+test("leads a browser's Back through the steps of the code, and out of the session", async ({ page, backend }) => {
+  await signIn(page, backend, 'mfa@acme.example');
+  await chooseContact(page, 'Email');
+  await expect(page.getByLabel('Verification Code')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByRole('button', { name: 'Send Code' })).toBeVisible();
+  await page.goBack();
   await expect(page.getByRole('tab', { name: 'Log In' })).toBeVisible();
   expect(await tokens(page)).toEqual([null, null]);
 });

@@ -1,5 +1,4 @@
 import { inject, Injectable } from '@angular/core';
-import { NavController } from '@ionic/angular/nav-controller';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { filter, map, switchMap, take, tap } from 'rxjs';
 import { AuthenticationActions, AuthenticationService, MfaActions, OssoActions } from '~/auth/core';
@@ -20,7 +19,6 @@ export class AppAuthEffects {
   private readonly actions$ = inject(Actions);
   private readonly session = inject(AuthenticationService);
   private readonly loader = inject(LoaderService);
-  private readonly nav = inject(NavController);
   private readonly plugins = inject(PluginsFacadeService);
   private readonly credentials = inject(CredentialStoreService);
   private readonly labels = inject(AuthPackageLabelsService);
@@ -66,16 +64,6 @@ export class AppAuthEffects {
     { dispatch: false },
   );
 
-  /** Back leads nowhere from there: the pages of the sign-in are done with. */
-  readonly landFirst$ = createEffect(
-    () =>
-      this.actions$.pipe(
-        ofType(AuthenticationActions.loginFinish),
-        tap(() => this.nav.setDirection('root')),
-      ),
-    { dispatch: false },
-  );
-
   /** A desktop browser has left the page to sign in, and lost the texts that the login page had put in place. */
   readonly translate$ = createEffect(
     () =>
@@ -99,16 +87,6 @@ export class AppAuthEffects {
 
   readonly forgetMember$ = createEffect(() =>
     this.session.ended$.pipe(map(({ by }) => SessionActions.signedOut({ byMember: by === 'member' }))),
-  );
-
-  /** The mobile kit keeps the pages that the member has been on. They go when the next one opens, as for any first page. */
-  readonly dropPages$ = createEffect(
-    () =>
-      this.actions$.pipe(
-        ofType(SessionActions.signedOut),
-        tap(() => this.nav.setDirection('root')),
-      ),
-    { dispatch: false },
   );
 
   /** The pair that was typed did not sign anybody in. */

@@ -17,7 +17,7 @@ export class AppAuthGuard implements CanActivateChild {
   }
 }
 
-/** Leads members on from the login page, which a browser's history keeps. */
+/** Leads members on from the login page, which a browser's history keeps. Whoever has yet to enter a code gives up the sign-in there. */
 @Injectable({ providedIn: 'root' })
 export class AppLoginGuard implements CanActivate {
   private readonly auth = inject(AuthService);
@@ -29,6 +29,7 @@ export class AppLoginGuard implements CanActivate {
       return this.router.createUrlTree([ROUTES.DEFAULT.PATH]);
     }
     this.auth.finishLapsed();
+    this.auth.breakOff();
     return true;
   }
 }

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { Router } from '@angular/router';
+import { GuardsCheckEnd, NavigationEnd, Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 import {
   BehaviorSubject,
@@ -11,6 +11,7 @@ import {
   filter,
   firstValueFrom,
   map,
+  merge,
   type Observable,
   of,
   shareReplay,
@@ -18,6 +19,7 @@ import {
   Subscription,
   switchMap,
   take,
+  takeWhile,
   tap,
 } from 'rxjs';
 import { AuthenticationService, type EndedBy, type EndedSession, SessionTokens } from '~/auth/core';
@@ -81,6 +83,10 @@ export class AuthService {
       .subscribe();
     this.error$.pipe(filter(error => error !== undefined)).subscribe(error => this.report(error));
     this.session.ended$.subscribe(session => this.explain(session));
+    // Back leads nowhere from the next page: those of the sign-in, or of the member who has left, are done with.
+    merge(this.session.ended$, this.fullyAuthenticated$.pipe(filter(Boolean)))
+      .pipe(switchMap(() => this.untilPageOpens()))
+      .subscribe(() => this.nav.setDirection('root'));
     inject(SessionTokens).endedElsewhere$.subscribe(by => {
       if (by === 'other') void this.tellUntilRead('signed-in-elsewhere');
       void this.leave(by, true);
@@ -128,6 +134,11 @@ export class AuthService {
   /** After a timeout the screen stays as it was until the member goes on, which is now. */
   finishLapsed(): void {
     if (this.session.isOpen && !this.isLoggedIn(false)) void this.lapse();
+  }
+
+  /** Ends a sign-in that waits for the second factor. */
+  breakOff(): void {
+    if (this.session.isOpen && !this.fullyAuthenticated$.value) void this.logout();
   }
 
   getToken(): string | undefined {
@@ -211,7 +222,7 @@ export class AuthService {
         this.profiles.loadCurrent();
         if (!this.provider?.capabilities.postLoginRedirect) {
           this.logger.info(`Post login redirect to ${ROUTES.DEFAULT.PATH}`);
-          void this.nav.navigateRoot(ROUTES.DEFAULT.PATH);
+          void this.router.navigate([ROUTES.DEFAULT.PATH]);
         }
         // The profile as it comes back now; the one held may be older.
         return this.currentUser$.pipe(skip(1), take(1));
@@ -219,6 +230,14 @@ export class AuthService {
       tap(profile => {
         if (profile?.status === OnboardingStatus.Onboarding) this.profiles.updateStatus(OnboardingStatus.Onboarded);
       }),
+    );
+  }
+
+  /** Emits whenever a page is about to open: where a guard leads elsewhere, the mobile kit forgets the direction. */
+  private untilPageOpens(): Observable<unknown> {
+    return this.router.events.pipe(
+      takeWhile(event => !(event instanceof NavigationEnd)),
+      filter(event => event instanceof GuardsCheckEnd),
     );
   }
 

@@ -23,6 +23,7 @@ import {
   MfaService,
 } from '~/auth/core';
 import { ContactMethodStep } from '../config';
+import { CodeSteps } from './code-steps';
 import { ResendCodeTimer } from './resend-code-timer';
 
 interface SentCode {
@@ -38,13 +39,14 @@ interface SentCode {
   styleUrl: './contact-method.component.scss',
   encapsulation: ViewEncapsulation.None,
   changeDetection: ChangeDetectionStrategy.OnPush,
-  providers: [ResendCodeTimer],
+  providers: [CodeSteps, ResendCodeTimer],
   host: { class: 'mfa-contact-method' },
 })
 export class MfaContactMethodComponent {
   private readonly mfa = inject(MfaComponentService);
   private readonly service = inject(MfaService);
   private readonly facade = inject(MfaFacade);
+  private readonly steps = inject(CodeSteps);
   private readonly timer = inject(ResendCodeTimer);
   private readonly changes = inject(ChangeDetectorRef);
 
@@ -60,7 +62,7 @@ export class MfaContactMethodComponent {
 
   protected readonly isAsking = computed(() => this.mfa.isSaving() || this.mfa.isAskingForCode());
 
-  protected readonly currentStep = signal(ContactMethodStep.SelectContact);
+  protected readonly currentStep = this.steps.current;
   protected readonly currentContactMethod = signal<'email' | 'phone'>('email');
   /** Where the next code goes. */
   protected readonly selectedContactMethod = signal<Contact | undefined>(undefined);
@@ -141,11 +143,11 @@ export class MfaContactMethodComponent {
   }
 
   protected _goBackStep(): void {
-    this.currentStep.set(ContactMethodStep.SelectContact);
+    this.steps.back();
   }
 
   protected _goForwardStep(): void {
-    this.currentStep.set(ContactMethodStep.SubmitCode);
+    this.steps.forward();
   }
 
   private getChosenCode(): void {
