@@ -328,6 +328,7 @@ export class KvrSelectComponent
 
   override writeValue(value: unknown): void {
     this.list.set(value as unknown[] | null);
+    if (this.filter && this.isOpen()) this.choices.set(this.choicesFor(this.values));
   }
 
   onContainerClick(): void {}

@@ -105,6 +105,16 @@ it('lists the choices of a filter above its options, and asks for more of these'
   ]);
 });
 
+it('lists the choices that its form writes while it is open', () => {
+  const country = new FormControl(['Peru']);
+  const { toggle, find, fixture } = draw('multiple [filter]="true" [formControl]="country"', { country });
+  toggle();
+  country.setValue(['Chile', 'Ecuador']);
+  fixture.detectChanges();
+  const chosen = find('.kvr-c-multi-select__current-selected--container')!.querySelectorAll('label');
+  expect([...chosen].map(label => label.textContent)).toEqual(['Chile', 'Ecuador']);
+});
+
 it('may lie at the end of the page, and goes with its screen', async () => {
   const { toggle, panel, choose, fixture, click } = draw('[popupDropdown]="true"', {});
   toggle();

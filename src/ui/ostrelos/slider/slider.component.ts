@@ -125,6 +125,7 @@ export class KvrSliderComponent extends FormBoundDirective implements ControlVal
   writeValue(value: unknown): void {
     const read = (one: unknown) => clamp(numberAttribute(one, 0), this.min, this.max);
     if (!this.rangePicker) this.ends = [read(value), this.max];
+    else if (value == null) this.ends = undefined;
     else if (Array.isArray(value)) {
       this.ends = [read(value[0]), read(value[1])];
       // At the end of the track only the lower one can move away.

@@ -81,13 +81,20 @@ it.each<[string, string, number[] | null, [Part, number][], number[]]>([
 });
 
 it('keeps what the form wrote when its limits change or it is held without a move', () => {
-  const { show, place, dragTo, released, form, control } = draw('[rangePicker]="true"', [20, 60]);
+  const { show, place, dragTo, released, form } = draw('[rangePicker]="true"', [20, 60]);
   show({ max: 200 });
   expect([place('lower'), place('upper')]).toEqual([10, 30]);
   dragTo('lower', 10);
   expect([released, form]).toEqual([[{ lower: 20, upper: 60, inner: 40 }], []]);
-  control.setValue(null, { emitEvent: false });
-  expect(place('upper')).toBe(30);
+});
+
+it('starts a range anew when the form is reset', () => {
+  const { control, dragTo, place } = draw('[rangePicker]="true"', [20, 60]);
+  control.reset();
+  dragTo('lower', 0);
+  expect([place('lower'), place('upper'), control.value]).toEqual([0, 100, null]);
+  dragTo('lower', 30);
+  expect(control.value).toEqual([30, 100]);
 });
 
 it.each<[number, Part, Part]>([

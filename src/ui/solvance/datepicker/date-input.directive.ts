@@ -130,6 +130,7 @@ export class SolvanceDatepickerInputDirective extends DateTextDirective implemen
 
   override setDisabledState(disabled: boolean): void {
     this.element.disabled = disabled;
+    this.changes.markForCheck();
   }
 
   get selection(): Date | null {

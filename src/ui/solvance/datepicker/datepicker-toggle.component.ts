@@ -33,7 +33,8 @@ import type { SolvanceDatepickerComponent } from './datepicker.component';
     ></button>
   `,
   encapsulation: ViewEncapsulation.None,
-  changeDetection: ChangeDetectionStrategy.OnPush,
+  // It follows an input that is not its own.
+  changeDetection: ChangeDetectionStrategy.Default,
   host: {
     class: 'solvance-datepicker-toggle',
     '[attr.tabindex]': 'disabled ? null : -1',
@@ -56,7 +57,7 @@ export class SolvanceDatepickerToggleComponent {
 
   @Input({ transform: booleanAttribute })
   get disabled(): boolean {
-    return this.disabledAlone || !!this.datepicker?.disabled;
+    return this.disabledAlone || !!this.datepicker?.disabled || !!this.datepicker?.origin()?.disabled;
   }
   set disabled(disabled: boolean) {
     this.disabledAlone = disabled;

@@ -1,6 +1,7 @@
+import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { userEvent } from 'vitest/browser';
-import { render } from '~/testing';
+import { mount, render } from '~/testing';
 import { SOLVANCE_DATE_LOCALE } from '../calendar';
 import { SolvanceFormFieldModule } from '../form-field';
 import { SolvanceInputModule } from '../input';
@@ -62,6 +63,7 @@ it('chooses a range, whose end comes after its start', async () => {
         <input solvanceStartDate placeholder="From" formControlName="from" />
         <input solvanceEndDate placeholder="To" formControlName="to" />
       </solvance-date-range-input>
+      <solvance-datepicker-toggle [datepicker]="picker" />
     </solvance-control>
     <solvance-date-range-picker #picker [startAt]="start" />`,
     { trip, start: march(1) },
@@ -89,8 +91,29 @@ it('chooses a range, whose end comes after its start', async () => {
   expect(trip.controls.to.errors).toHaveProperty('solvanceDateRange');
   trip.disable();
   show();
-  expect(host.querySelectorAll('input:disabled').length).toBe(2);
+  expect(host.querySelectorAll(':is(input, button):disabled').length).toBe(3);
   expect(host.querySelector('solvance-control')!.className).toContain('solvance-control--disabled');
+});
+
+it('shows its button disabled while the form disables the input, also on a screen that is seldom drawn', () => {
+  @Component({
+    imports: setup.imports,
+    template: `
+      <input [solvanceDatepicker]="picker" [formControl]="day" />
+      <solvance-datepicker-toggle [datepicker]="picker" />
+      <solvance-datepicker #picker />
+    `,
+    changeDetection: ChangeDetectionStrategy.OnPush,
+  })
+  class Host {
+    readonly day = new FormControl({ value: null, disabled: true });
+  }
+  const { host, component, fixture } = mount(Host, {}, { providers: setup.providers });
+  const button = host.querySelector('button')!;
+  expect(button.disabled).toBe(true);
+  component.day.enable();
+  fixture.detectChanges();
+  expect(button.disabled).toBe(false);
 });
 
 it.each([

@@ -297,7 +297,8 @@ export class SolvanceSliderComponent extends FormBoundDirective implements Contr
   }
 
   writeValue(value: SolvanceSliderValue | null): void {
-    this.value = value ?? this.min;
+    // A range that is reset keeps its two thumbs.
+    this.value = value ?? (this._isRangeSlider ? [this.min, this.max] : this.min);
     this.changes.markForCheck();
   }
 }

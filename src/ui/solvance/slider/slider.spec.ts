@@ -124,6 +124,18 @@ it('moves the nearer of two thumbs, never past the other', async () => {
   expect(control.value).toEqual([50, 50]);
 });
 
+it('keeps both thumbs when the form is reset, and tells it nothing until one is moved', () => {
+  const { control, mouse, slider, show } = draw([20, 60], 'max="200"');
+  control.reset();
+  show();
+  slider.focus();
+  slider.blur();
+  expect([slider.getAttribute('aria-valuenow'), control.value]).toEqual(['0,200', null]);
+  mouse('mousedown', 20);
+  mouse('mouseup', 20);
+  expect(control.value).toEqual([40, 200]);
+});
+
 it('moves both thumbs together when asked to, as far as there is room', () => {
   const { control, mouse } = draw([20, 60], 'syncMovement');
   mouse('mousedown', 20);
