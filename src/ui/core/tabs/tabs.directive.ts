@@ -9,6 +9,7 @@ import {
   EventEmitter,
   inject,
   Input,
+  NgZone,
   type OnChanges,
   type OnDestroy,
   type OnInit,
@@ -70,6 +71,7 @@ export abstract class TabDirective implements OnDestroy {
 @Directive()
 export abstract class TabGroupDirective implements OnInit, OnChanges, AfterViewInit, OnDestroy {
   protected readonly changes = inject(ChangeDetectorRef);
+  private readonly zone = inject(NgZone);
   protected abstract readonly resizes: Observable<unknown>;
 
   /** Asked before every change of the tab, in this order. */
@@ -190,7 +192,8 @@ export abstract class TabGroupDirective implements OnInit, OnChanges, AfterViewI
     const fitting = fittingCount(edges, right, this.moreCopy.nativeElement.getBoundingClientRect().width);
     if (fitting === this.fitting) return;
     this.fitting = fitting;
-    this.changes.detectChanges();
+    // Sizes change outside the zone. Drawn there, the labels would keep out all that a click on them sets off.
+    this.zone.run(() => this.changes.detectChanges());
   }
 
   protected moveFocus(event: KeyboardEvent): void {

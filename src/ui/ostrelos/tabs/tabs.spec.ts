@@ -1,3 +1,4 @@
+import { NgZone } from '@angular/core';
 import { render } from '~/testing';
 import { OstrelOSModule } from '../ostrelos.module';
 
@@ -58,7 +59,10 @@ describe.each(['ostrel-tab-group', 'ostrel-side-tab-group'])('%s', group => {
 });
 
 it('keeps in a menu what does not fit its row', async () => {
-  const { host, labels, content, fixture } = draw('ostrel-tab-group', 'handleOverflow tabWidth="100" moreLabel="All"');
+  const inZone: boolean[] = [];
+  const guard = () => inZone.push(NgZone.isInAngularZone());
+  const attributes = 'handleOverflow tabWidth="100" moreLabel="All" [tabSwitch]="guard"';
+  const { host, labels, content, fixture } = draw('ostrel-tab-group', attributes, { guard });
   fixture.autoDetectChanges();
   host.style.cssText = 'display: block; width: 350px';
   window.dispatchEvent(new Event('resize'));
@@ -72,4 +76,7 @@ it('keeps in a menu what does not fit its row', async () => {
   window.dispatchEvent(new Event('resize'));
   await expect.poll(() => labels().length).toBe(4);
   expect(host.querySelector('ostrel-dropdown')).toBeNull();
+  labels()[3].click();
+  // Elsewhere, nothing that the screen loads for a tab would appear.
+  expect(inZone.slice(1)).toEqual([true, true]);
 });
