@@ -77,6 +77,8 @@ export class KvrAutocompleteComponent extends FormBoundDirective implements Cont
   protected readonly heldFields = signal<Record<string, unknown> | undefined>(undefined);
 
   private previousQuery = '';
+  /** The text that `filteredList` answers. */
+  private answered?: string;
   private leaving?: ReturnType<typeof setTimeout>;
   private followed?: AbstractControl;
   private following?: Subscription;
@@ -90,6 +92,7 @@ export class KvrAutocompleteComponent extends FormBoundDirective implements Cont
   @Input() queryStartsWith = false;
   /** The screen looks for the text, and gives the rows. */
   @Input() isExternalFilter = false;
+  /** The answer to a text. Each needs an array of its own: the same one again goes unnoticed. */
   @Input() filteredList?: readonly KvrAutocompleteRow[] | null = [];
   @Input() noResultText = 'No results found.';
   /** Keeps all rows, and scrolls to the first that matches. */
@@ -157,7 +160,9 @@ export class KvrAutocompleteComponent extends FormBoundDirective implements Cont
   ngOnChanges({ filteredList, query, data }: SimpleChanges): void {
     this.isWaiting.set(false);
     if (filteredList && this.isExternalFilter) {
-      this.rows.set(this.filteredList?.length ? this.filteredList : this.noResults);
+      // A list that is empty from the start answers nothing yet.
+      if (!filteredList.firstChange || this.filteredList?.length) this.answered = this.query.toLowerCase();
+      this.showAnswer();
     } else if (filteredList) {
       console.warn('[autocomplete] `filteredList` should only be changed if `isExternalFilter` is enabled.');
     }
@@ -252,7 +257,7 @@ export class KvrAutocompleteComponent extends FormBoundDirective implements Cont
     this.isOpen.set(true);
     this.clearButtonShown.set(true);
     this.filter(event);
-    if (this.isFormV2 && this.isExternalFilter) this.isWaiting.set(true);
+    if (this.isFormV2 && this.isExternalFilter) this.awaitAnswer();
   }
 
   /** After a choice the list has closed, and the field still has the focus. */
@@ -361,8 +366,19 @@ export class KvrAutocompleteComponent extends FormBoundDirective implements Cont
     if (isValid || this.isExternalFilter) this.isChanged.emit(query);
     if (!isValid) this.show([]);
     else if (!this.isExternalFilter) this.search(text);
-    else if (text !== this.previousQuery) this.isWaiting.set(true);
+    else if (text !== this.previousQuery) this.awaitAnswer();
     this.previousQuery = text;
+  }
+
+  /** The screen need not answer a text again. */
+  private awaitAnswer(): void {
+    const isAnswered = this.query.toLowerCase() === this.answered;
+    this.isWaiting.set(!isAnswered);
+    if (isAnswered) this.showAnswer();
+  }
+
+  private showAnswer(): void {
+    this.rows.set(this.filteredList?.length ? this.filteredList : this.noResults);
   }
 
   private search(text: string): void {

@@ -142,6 +142,25 @@ it('waits for the rows of the screen, and shows them only to a member who is sti
   expect(rows()).toEqual([]);
 });
 
+it('does not wait for an answer that it has', async () => {
+  const { type, rows, show, find, input } = draw('[isExternalFilter]="true" [filteredList]="found"', { found: fruit }, true);
+  const isWaiting = () => !!find('__container ostrel-preloader');
+  await type('');
+  expect([isWaiting(), rows()]).toEqual([false, fruit]);
+  await type('b');
+  expect(isWaiting()).toBe(true);
+  show({ found: ['Banana'] });
+  input.blur();
+  await expect.poll(rows).toEqual([]);
+  await type('');
+  expect([isWaiting(), rows()]).toEqual([false, ['Banana']]);
+  // A slow writer gets no answer to what stood there in between.
+  for (const keys of ['a{Backspace}', '{Backspace}b']) {
+    await type(keys);
+    expect([input.value, isWaiting(), rows()]).toEqual(['b', false, ['Banana']]);
+  }
+});
+
 it('refuses rows that it would not look for', () => {
   const warn = vi.spyOn(console, 'warn').mockReturnValue();
   draw('[filteredList]="data"');
