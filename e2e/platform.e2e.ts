@@ -110,3 +110,21 @@ test('a second launch shows what the first one knew, however slow the back end i
   await dashboard();
   expect(answers.filter(address => address.includes('/configurations/'))).toEqual([]);
 });
+
+test('an open app whose scripts a new version has replaced says so, and loads it', async ({ page, backend }) => {
+  await page.route(/\/notes-[^/]+\.js$/, route => route.fulfill({ status: 404 }));
+  await signIn(page, backend);
+  await expect(page).toHaveURL(/\/page\/dashboard$/);
+  const tile = page.getByRole('link', { name: 'Notes' });
+  await tile.click();
+  await expect(page.getByText('Something went wrong')).toBeVisible();
+
+  await page.route('**/index.html', async route => {
+    const index = await (await route.fetch()).text();
+    await route.fulfill({ contentType: 'text/html', body: index.replace(/main-[\w-]+/g, 'main-newer000') });
+  });
+  await tile.click();
+  await expect(page.getByText('There is a new version of the app.')).toBeVisible();
+  await page.getByRole('button', { name: 'Load it' }).click();
+  await expect(page.getByRole('tab', { name: 'Log In' })).toBeVisible();
+});

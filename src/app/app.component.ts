@@ -6,6 +6,7 @@ import {
   DimensionService,
   I18nFacadeService,
   LoaderService,
+  LostScriptService,
   MaintenanceService,
   NotificationService,
   PluginsFacadeService,
@@ -56,6 +57,7 @@ export class AppComponent {
     // Nothing of it changes what is drawn.
     inject(NgZone).runOutsideAngular(() => focusPages(this.document));
     this.leaveUnknownAddress();
+    this.explainLostScreens();
     inject(NotificationService).init();
     // Screen readers choose their voice by it.
     inject(I18nFacadeService).currentLanguage$.subscribe(
@@ -121,6 +123,14 @@ export class AppComponent {
         filter(event => event instanceof NavigationError || !this.hasScreen),
       )
       .subscribe(() => void this.router.navigate([ROUTES.LOGIN.PATH], { replaceUrl: true }));
+  }
+
+  /** The browser throws a TypeError when a script can't be fetched. */
+  private explainLostScreens(): void {
+    const lostScripts = inject(LostScriptService);
+    this.router.events
+      .pipe(filter(event => event instanceof NavigationError && event.error instanceof TypeError))
+      .subscribe(() => void lostScripts.explain());
   }
 
   private get hasScreen(): boolean {

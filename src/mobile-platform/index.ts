@@ -9,6 +9,7 @@ export * from './images';
 export * from './late';
 export * from './loader';
 export * from './logger';
+export * from './lost-scripts';
 export * from './maintenance';
 export * from './notifications';
 export * from './platform.module';

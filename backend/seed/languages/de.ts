@@ -17,6 +17,9 @@ export const de: LanguagePack = {
     close: 'Schließen',
     'please-wait': 'Bitte warten …',
     'try-again': 'Noch einmal versuchen',
+    'new-version':
+      'Es gibt eine neue Version der App. Wenn Sie sie laden, melden Sie sich neu an, und was Sie gerade eingeben, geht verloren.',
+    'load-new-version': 'Jetzt laden',
     'maybe-saved': 'Vielleicht ist es schon gespeichert. Bitte sehen Sie nach, bevor Sie es noch einmal hinzufügen.',
     'are-you-sure-want-delete': 'Möchten Sie das wirklich löschen?',
     'calendar-event-failed': 'Der Termin konnte nicht in Ihrem Kalender gespeichert werden.',

@@ -18,6 +18,8 @@ export const en = {
     close: 'Close',
     'please-wait': 'Please wait…',
     'try-again': 'Try again',
+    'new-version': 'There is a new version of the app. Loading it means signing in again, and losing what you have typed.',
+    'load-new-version': 'Load it',
     'maybe-saved': 'We could not see whether this was saved. Please look for it before you add it again.',
     'are-you-sure-want-delete': 'Are you sure you want to delete this?',
     'calendar-event-failed': 'The event could not be saved to your calendar.',

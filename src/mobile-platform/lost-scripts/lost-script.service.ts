@@ -1,0 +1,33 @@
+import { inject, Injectable } from '@angular/core';
+import { ErrorCode } from '~/util';
+import { ToastService } from '../toasts/toast.service';
+import { I18nFacadeService } from '../translations/i18n.facade';
+
+const mainScript = /\bmain-[\w-]+\.js\b/;
+
+/** Tells members why a part of the app could not be loaded: the network, or a new version that has replaced its script. */
+@Injectable({ providedIn: 'root' })
+export class LostScriptService {
+  private readonly toasts = inject(ToastService);
+  private readonly i18n = inject(I18nFacadeService);
+
+  async explain(): Promise<void> {
+    const text = (key: string): string => this.i18n.get('', key);
+    if (!(await this.isReplaced())) return this.toasts.error(text(ErrorCode.somethingWentWrong));
+    const buttons = [
+      { text: text('load-new-version'), handler: () => location.reload() },
+      { text: text('cancel'), role: 'cancel' },
+    ];
+    return this.toasts.warning(text('new-version'), { duration: 0, buttons });
+  }
+
+  private async isReplaced(): Promise<boolean> {
+    try {
+      const page = await (await fetch('index.html', { cache: 'no-store' })).text();
+      const [running, newest] = [document.documentElement.outerHTML, page].map(html => mainScript.exec(html)?.[0]);
+      return !!running && !!newest && running !== newest;
+    } catch {
+      return false;
+    }
+  }
+}

@@ -1,0 +1,30 @@
+import { TestBed } from '@angular/core/testing';
+import { I18nFacadeService, ToastService } from '../index';
+import { LostScriptService } from './index';
+
+const running = '<script src="main-OLDOLDOL.js" type="module"></script>';
+
+it.each([
+  { index: running.replace('OLDOLDOL', 'N-w_eRxx'), told: 'new-version' },
+  { index: running, told: 'something-went-wrong' },
+  { index: '<h1>Sign in to this network</h1>', told: 'something-went-wrong' },
+  { index: undefined, told: 'something-went-wrong' },
+])('with $index for its page, the app says $told', async ({ index, told }) => {
+  const old = document.createElement('template');
+  old.innerHTML = running;
+  document.body.append(old);
+  vi.spyOn(globalThis, 'fetch').mockImplementation(async () => {
+    if (index === undefined) throw new TypeError('Failed to fetch');
+    return new Response(index);
+  });
+  const tell = vi.fn();
+  TestBed.configureTestingModule({
+    providers: [
+      { provide: ToastService, useValue: { error: tell, warning: tell } },
+      { provide: I18nFacadeService, useValue: { get: (_: string, key: string) => key } },
+    ],
+  });
+  await TestBed.inject(LostScriptService).explain();
+  expect(tell.mock.calls.map(([text]) => text)).toEqual([told]);
+  old.remove();
+});
