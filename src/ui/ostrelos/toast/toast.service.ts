@@ -40,6 +40,11 @@ export class KvrToastService {
   private readonly injector = inject(Injector);
   private readonly hosts = new Map<string, ComponentRef<KvrToastHostComponent>>();
 
+  /** By their ids. Closed ones are among them. */
+  get toastInstances(): Map<string, KvrToastComponent> {
+    return new Map([...this.hosts].map(([id, { instance }]) => [id, instance.toastInstance]));
+  }
+
   /**
    * `settings` are the component's inputs with the toast's id among them, the toast's options, and last the module to
    * create with. A known id opens its toast again as it was.

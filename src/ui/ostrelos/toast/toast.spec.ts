@@ -46,6 +46,7 @@ it('stacks toasts in one column for each place, whichever service opened them', 
   expect(texts()).toEqual(['two', 'one', 'three']);
   expect(shown().map(toast => toast.style.zIndex)).toEqual(['102', '103', '103']);
 
+  expect([...service.toastInstances.keys()]).toEqual(['one', 'three']);
   service.removeAll();
   expect([texts(), groups().length]).toEqual([['two'], 1]);
   other.removeAll();
@@ -85,6 +86,22 @@ it.each([
   expect(toast.isVisible).toBe(true);
   vi.advanceTimersByTime(1);
   expect(toast.isVisible).toBe(time === Infinity);
+});
+
+it.each([
+  ['fixed', true, 601],
+  ['fixed', false, 601],
+  ['absolute', false, 101],
+  ['relative', false, 101],
+  ['absolute', true, 11],
+] as const)('lies above an open dialog only if it is fixed to the screen: %s (stacked: %s)', (position, stackable, level) => {
+  const { service, open } = start();
+  document.body.classList.add('solvance-text-overflow--hidden');
+  open('Saved', { position, stackable });
+  const [box] = document.querySelectorAll(stackable ? '.kvr-c-toast--group' : '.kvr-c-toast');
+  expect(getComputedStyle(box).zIndex).toBe(`${level}`);
+  document.body.classList.remove('solvance-text-overflow--hidden');
+  service.removeAll();
 });
 
 it('has a close button or buttons of its own', () => {
