@@ -1,4 +1,5 @@
-import { mount } from '~/testing';
+import { userEvent } from 'vitest/browser';
+import { mount, render } from '~/testing';
 import { OstrelOSModule } from '../ostrelos.module';
 import { KvrChipManagerComponent } from './chip-manager.component';
 import { KvrChipComponent } from './chip.component';
@@ -14,6 +15,18 @@ it('can be dismissed by mouse and keyboard, even while it looks disabled', () =>
   close.dispatchEvent(new KeyboardEvent('keydown', { key: ' ' }));
   expect(dismissals).toBe(2);
   expect(getComputedStyle(host.querySelector('.kvr-c-chip')!).backgroundColor).toBe('rgb(248, 248, 248)');
+});
+
+it.each([
+  ['<ostrel-chip />', 'rgb(64, 64, 64)'],
+  ['<ostrel-chip [isDark]="true" />', 'rgb(0, 0, 0)'],
+  ['<ostrel-social-badge icon="share" />', 'rgb(255, 255, 255)'],
+])('keeps the colour of the icon under the pointer: %s', async (tag, color) => {
+  const { host } = render(tag, {}, { imports });
+  // That of a page's links.
+  host.style.setProperty('--primary-hover', 'red');
+  await userEvent.hover(host.querySelector('a')!);
+  expect(getComputedStyle(host.querySelector('a svg')!).color).toBe(color);
 });
 
 it('finds the flag of a country', () => {
