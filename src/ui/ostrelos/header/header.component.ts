@@ -19,7 +19,8 @@ export abstract class KvrHeaderDirective {
   @Input() isAuth = false;
   /** Accepted for its callers' sake: the header shows none of it. */
   @Input() isOpen = true;
-  @Input() sideNavTriggerOnLarge = false;
+  /** As its callers know it: a 1 will do, the text "true" won't. */
+  @Input({ transform: (value: unknown) => Number(value) === 1 }) sideNavTriggerOnLarge = false;
 
   alwaysShowLinks = false;
   readonly menuClick = new EventEmitter<Event>();

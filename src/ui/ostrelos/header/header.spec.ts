@@ -60,14 +60,26 @@ it('tells clicks on its trigger, which wide screens show only when asked', () =>
   const clicks: Event[] = [];
   const { host, show } = draw('<ostrel-header [sideNavTriggerOnLarge]="wide" (menuClick)="clicks.push($event)" />', {
     clicks,
-    wide: false,
+    wide: false as unknown,
   });
   const trigger = host.querySelector<HTMLElement>('.kvr-c-header__bar-sidenav-button')!;
   expect(trigger.classList.contains('hide-for-large')).toBe(true);
-  show({ wide: true });
-  expect(trigger.classList.contains('hide-for-large')).toBe(false);
+  for (const [wide, hides] of [
+    [true, false],
+    ['true', true],
+    [1, false],
+  ] as const) {
+    show({ wide });
+    expect(trigger.classList.contains('hide-for-large')).toBe(hides);
+  }
   trigger.click();
   expect(clicks).toHaveLength(1);
+});
+
+it.each(['ostrel-header', 'ostrel-header2'])('gives the link of a logged-out %s room at its sides', tag => {
+  const { host } = draw(`<${tag}><ostrel-header-logged-out><a href="#">Log in</a></ostrel-header-logged-out></${tag}>`);
+  const room = matchMedia('(min-width: 48em)').matches ? '24px' : '16px';
+  expect(getComputedStyle(host.querySelector('a')!).padding).toBe(`0px ${room}`);
 });
 
 it('has room for three icons in the lower header', () => {
