@@ -66,7 +66,7 @@ export abstract class KvrTableBaseDirective<
 
   @Input() sortable = false;
   @Input() sortOnLoadOptions?: KvrTableSortOptions;
-  @Input() sortByInputOptions?: KvrTableSortOptions;
+  @Input() sortByInputOptions?: KvrTableSortOptions | null;
   @Input() rowSelectable = false;
   @Input() rowClickable = false;
   @Input() subHeaderClickable = false;
@@ -128,11 +128,11 @@ export abstract class KvrTableBaseDirective<
     this.following?.unsubscribe();
   }
 
-  /** Another click on the sorted column turns it round. */
-  sortColumn(index: number, event?: Event): void {
+  /** Another click on the sorted column turns it round, unless the direction is to stay. */
+  sortColumn(index: number, event?: Event, keep = false): void {
     // Typing a name or ticking a box is no wish to sort.
-    if (!(event?.target as Element | undefined)?.closest('input, label'))
-      this.sortBy(index, index === this.sortCol && !this.reverse);
+    if ((event?.target as Element | undefined)?.closest('input, label')) return;
+    this.sortBy(index, keep ? this.reverse : index === this.sortCol && !this.reverse);
   }
 
   /** After the box for all has changed. */
@@ -158,7 +158,8 @@ export abstract class KvrTableBaseDirective<
   /** Puts the rows in their new order. */
   protected abstract sortRows(key: string): void;
 
-  protected sortByOptions({ direction, column = 0 }: KvrTableSortOptions = {}): void {
+  protected sortByOptions(options?: KvrTableSortOptions | null): void {
+    const { direction, column = 0 } = options ?? {};
     this.sortBy(Number(column), direction === 'desc');
   }
 

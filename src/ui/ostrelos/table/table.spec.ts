@@ -102,11 +102,18 @@ it.each([
 });
 
 it('sorts anew whenever it is asked to, but not for new rows', () => {
-  const { names, show } = draw('[sortByInputOptions]="by"', { by: { direction: 'desc' } });
+  const { names, show, table } = draw('[sortByInputOptions]="by"', { by: { direction: 'desc' } as object | null });
   show({ rows: [{ name: 'x' }, { name: 'y' }] });
   expect(names()).toEqual(['0x', '1y']);
   show({ by: { direction: 'desc' } });
   expect(names()).toEqual(['0y', '1x']);
+  show({ by: null });
+  expect(names()).toEqual(['0x', '1y']);
+  const directions = [false, true, false].map(keep => {
+    table.sortColumn(0, undefined, keep);
+    return table.reverse;
+  });
+  expect(directions).toEqual([true, true, false]);
 });
 
 it('selects rows one by one, all, and none', () => {

@@ -89,7 +89,7 @@ export class KvrTreeTableComponent
   }
 
   ngOnChanges({ sortByInputOptions, stickyHeader, flatten }: SimpleChanges): void {
-    if (sortByInputOptions) this.sortByOptions(this.sortByInputOptions ?? {});
+    if (sortByInputOptions) this.sortByOptions(this.sortByInputOptions);
     if (stickyHeader) {
       this.wantsStickyHeader = this.stickyHeader;
       this.followStickyHeader();
