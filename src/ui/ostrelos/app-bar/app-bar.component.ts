@@ -47,7 +47,7 @@ export class KvrAppBarComponent {
   @Input() searchScrollTo = '';
   @Input({ transform: booleanAttribute }) enableBackButton = false;
   /** Takes the place of the back button and the title. */
-  @Input() breadcrumbData?: KvrBreadcrumbItem[] | null;
+  @Input() breadcrumbData: KvrBreadcrumbItem[] | null | undefined = [];
   /** Of what else stands above or below, in pixels. */
   @Input({ transform: numberAttribute }) fixedElementsHeight = 0;
   @Input() pageTitle?: string;

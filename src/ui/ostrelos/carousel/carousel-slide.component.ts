@@ -10,4 +10,9 @@ import { ChangeDetectionStrategy, Component, ElementRef, inject, ViewEncapsulati
 })
 export class KvrCarouselSlideComponent {
   readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+
+  /** In pixels. */
+  getContentHeight(): number {
+    return this.element.offsetHeight;
+  }
 }

@@ -26,7 +26,7 @@ import { earliestDate, englishMonths, type KvrDateLimits, type KvrShownDate, lat
 import { KvrClickService, KvrConfigService, KvrWindowScrollService } from '../foundation';
 import { KvrModalComponent } from '../modal';
 import { type CalendarPlace, type CalendarPlacement, placeCalendar } from './place-calendar';
-import { createDateObjFromUserInput, readTypedDate, validateFormat } from './typed-dates';
+import { createDateObjFromUserInput, readTypedDate, validateTypedText } from './typed-dates';
 import { convertFromUTC, convertToUTC } from './wall-clock';
 
 type DateValue = Date | string | null | undefined;
@@ -236,7 +236,7 @@ export class KvrDatepickerComponent
   /** Made when first asked for: a form may write before the datepicker has started. */
   protected get typedText(): FormControl<string | null> {
     return (this.userInput ??= new FormControl('', ({ value }) =>
-      !value || validateFormat(value, this.dateFormat, this.limits) ? null : { validateDate: { valid: false } },
+      !value || validateTypedText(value, this.dateFormat, this.limits) ? null : { validateDate: { valid: false } },
     ));
   }
 

@@ -1,4 +1,12 @@
-import { readTypedDate, type TypedDate, validateFormat } from './typed-dates';
+import {
+  readTypedDate,
+  type TypedDate,
+  validateFormat,
+  validateMonthFormat,
+  validateSecondaryFormat,
+  validateTypedText,
+  validateYearFormat,
+} from './typed-dates';
 
 const limits = {
   min: new Date(2000, 5, 15),
@@ -46,6 +54,16 @@ it.each<[string, string, boolean, TypedDate]>([
   [' 2010', 'M/D/YYYY', true, invalid],
   ['soon', 'M/D/YYYY', false, invalid],
 ])('%j by %s', (text, format, canStand, meaning) => {
-  expect(validateFormat(text, format, limits)).toBe(canStand);
+  expect(validateTypedText(text, format, limits)).toBe(canStand);
   expect(readTypedDate(text, format, limits)).toEqual(meaning);
+});
+
+it.each([
+  ['3/5/2024', [true, false, false, false]],
+  ['March 5, 2024', [false, true, false, false]],
+  ['march', [false, false, true, false]],
+  ['2010', [false, false, false, true]],
+])('%j is of one kind', (text, kinds) => {
+  const checks = [validateFormat(text, 'M/D/YYYY', limits), validateSecondaryFormat(text, limits)];
+  expect([...checks, validateMonthFormat(text), validateYearFormat(text, limits)]).toEqual(kinds);
 });

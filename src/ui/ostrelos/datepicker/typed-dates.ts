@@ -1,6 +1,8 @@
 import { getDaysInMonth } from 'date-fns';
 import { englishMonths, isAllowedDate, type KvrDateLimits } from '../calendar';
 
+export { isAllowedDate as isValidDate } from '../calendar';
+
 const months = englishMonths.map(name => name.toLowerCase());
 const abbreviations = months.map(name => name.slice(0, 3));
 
@@ -9,9 +11,13 @@ export type TypedDate = { date: Date } | { month: Date } | { problem: 'invalid' 
 
 const numberIn = (text: string): number => (/^\s*\d+\s*$/.test(text) ? Number(text) : 0);
 
+/** Whether a month, counted from 0, has that day. */
+export function validateDayAndMonthFormat(day: number, month: number, year: number): boolean {
+  return month >= 0 && month < 12 && day > 0 && day <= getDaysInMonth(new Date(year, month));
+}
+
 function dateOf(year: number, month: number, day: number): Date | undefined {
-  const exists = year > 0 && month >= 0 && month < 12 && day > 0 && day <= getDaysInMonth(new Date(year, month));
-  return exists ? new Date(year, month, day) : undefined;
+  return year > 0 && validateDayAndMonthFormat(day, month, year) ? new Date(year, month, day) : undefined;
 }
 
 /** Reads `05-mar-2024` by the format `DD-MMM-YYYY`. A letter alone stands for one or more digits. */
@@ -36,9 +42,6 @@ export function createDateObjUsingSecondaryFormat(text: string): Date | undefine
   return month ? dateOf(Number(year), months.indexOf(month.toLowerCase()), Number(day)) : undefined;
 }
 
-const dateIn = (text: string, format: string): Date | undefined =>
-  createDateObjFromUserInput(text, format) ?? createDateObjUsingSecondaryFormat(text);
-
 /** The first day of a month of this year. */
 export function createDateObjUsingMonth(text: string): Date | undefined {
   return dateOf(new Date().getFullYear(), months.indexOf(text.toLowerCase()), 1);
@@ -48,19 +51,40 @@ export function createDateObjUsingYear(text: string): Date | undefined {
   return text.length === 4 ? dateOf(numberIn(text), 0, 1) : undefined;
 }
 
-/** Whether a text can stand while the member types: a date that may be chosen, any month, or a year within the limits. */
+/** Whether a text is a date, by the format, that may be chosen. */
 export function validateFormat(text: string, format: string, limits: KvrDateLimits): boolean {
-  const date = dateIn(text, format);
+  const date = createDateObjFromUserInput(text, format);
+  return !!date && isAllowedDate(date, limits);
+}
+
+/** The same for `March 5, 2024`. */
+export function validateSecondaryFormat(text: string, limits: KvrDateLimits): boolean {
+  const date = createDateObjUsingSecondaryFormat(text);
+  return !!date && isAllowedDate(date, limits);
+}
+
+export function validateMonthFormat(text: string): boolean {
+  return months.includes(text.toLowerCase());
+}
+
+/** Whether a text is a year within the limits. */
+export function validateYearFormat(text: string, { min, max }: KvrDateLimits): boolean {
   const year = numberIn(text);
+  return year >= min.getFullYear() && year <= max.getFullYear();
+}
+
+/** Whether a text can stand while the member types. */
+export function validateTypedText(text: string, format: string, limits: KvrDateLimits): boolean {
   return (
-    (!!date && isAllowedDate(date, limits)) ||
-    months.includes(text.toLowerCase()) ||
-    (year >= limits.min.getFullYear() && year <= limits.max.getFullYear())
+    validateFormat(text, format, limits) ||
+    validateSecondaryFormat(text, limits) ||
+    validateMonthFormat(text) ||
+    validateYearFormat(text, limits)
   );
 }
 
 export function readTypedDate(text: string, format: string, limits: KvrDateLimits): TypedDate {
-  const date = dateIn(text, format);
+  const date = createDateObjFromUserInput(text, format) ?? createDateObjUsingSecondaryFormat(text);
   const first = date ?? createDateObjUsingMonth(text) ?? createDateObjUsingYear(text);
   if (!first) return { problem: 'invalid' };
   if (first < limits.min) return { problem: 'early' };

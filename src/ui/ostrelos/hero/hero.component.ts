@@ -13,6 +13,7 @@ export interface KvrHeroPosition {
 export type KvrResponsivePosition = Partial<Record<KvrBreakpoint, KvrHeroPosition>> & { type?: string };
 
 const corner = { x: 0, y: 0 };
+const inCorner: KvrResponsivePosition = { sm: corner, md: corner, lg: corner, type: '%' };
 
 /** A banner: content over a colour and a picture. */
 @Component({
@@ -32,8 +33,8 @@ export class KvrHeroComponent {
   @Input() backgroundColor?: string;
   @Input() blendMode = 'hue';
   @Input() backgroundPosition = 'center';
-  /** Goes before the position above. */
-  @Input() responsiveBgPosition?: KvrResponsivePosition;
+  /** Once given, it goes before the position above. */
+  @Input() responsiveBgPosition?: KvrResponsivePosition = inCorner;
   @Input() flexDirection = 'column';
   @Input() centerAlign = 'vertical';
   /** As tall as the window. */
@@ -67,8 +68,9 @@ export class KvrHeroComponent {
   }
 
   protected get position(): string | null {
-    if (!this.responsiveBgPosition) return null;
-    const { type = '%', ...bands } = this.responsiveBgPosition;
+    const given = this.responsiveBgPosition;
+    if (!given || given === inCorner) return null;
+    const { type = '', ...bands } = { ...inCorner, ...given };
     const { x, y } = bands[this.breakpoint()] ?? corner;
     return [x, y].map(value => (typeof value === 'string' ? value : `${value}${type}`)).join(' ');
   }

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, Input, ViewEncapsulation } from '@angular/core';
+import { ChangeDetectionStrategy, ChangeDetectorRef, Component, inject, Input, ViewEncapsulation } from '@angular/core';
 
 /** Progress as an arc around a percentage, a step count or any content. */
 @Component({
@@ -10,6 +10,8 @@ import { ChangeDetectionStrategy, Component, Input, ViewEncapsulation } from '@a
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class KvrProgressCircleComponent {
+  private readonly changes = inject(ChangeDetectorRef);
+
   @Input() currentProgress?: number;
   @Input() min = 0;
   @Input() max = 100;
@@ -23,6 +25,16 @@ export class KvrProgressCircleComponent {
   @Input() totalText = 'complete';
   /** In pixels. */
   @Input() currentProgressFontSize?: number;
+
+  /** Draws what was set on the instance. */
+  calculateProgress(): void {
+    this.changes.markForCheck();
+  }
+
+  /** The width and the height of the drawing. */
+  get size(): number {
+    return 2 * this.center;
+  }
 
   protected get center(): number {
     return this.radius + this.thickness;

@@ -268,13 +268,27 @@ export class KvrSelectComponent
   onClick(event: Event): void {
     if (!this.isOpen()) this.onQueryChange('');
     if (this.isDisabled || this.isReadOnly || (event.target as Element).id === 'clearAll') return;
-    if (this.filter && !this.isOpen()) this.choices.set(this.choicesFor(this.values));
-    this.isOpen.set(this.filter || !this.isOpen());
+    if (this.filter) this.showPopup();
+    else this.togglePopup();
     this.focused = true;
     this.focusFilter();
     this.notifyTouched();
     // By keyboard: on to the list.
     if (this.isOpen() && !this.filter && (event as MouseEvent).detail === 0) this.later(() => this.rows[0]?.focus());
+  }
+
+  togglePopup(): void {
+    if (this.isOpen()) this.hidePopup();
+    else this.showPopup();
+  }
+
+  showPopup(): void {
+    if (this.filter && !this.isOpen()) this.choices.set(this.choicesFor(this.values));
+    this.isOpen.set(true);
+  }
+
+  hidePopup(): void {
+    this.closeDropdown();
   }
 
   optionSelected(value: unknown): void {

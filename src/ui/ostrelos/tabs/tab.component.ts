@@ -36,4 +36,6 @@ export class KvrTabContentComponent {
   changeDetection: ChangeDetectionStrategy.OnPush,
   providers: [{ provide: TabDirective, useExisting: forwardRef(() => KvrTabComponent) }],
 })
-export class KvrTabComponent extends TabDirective {}
+export class KvrTabComponent extends TabDirective {
+  @ContentChild(KvrTabContentComponent) readonly content?: KvrTabContentComponent;
+}

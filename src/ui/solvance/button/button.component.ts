@@ -140,16 +140,15 @@ export class SolvanceButtonComponent implements SolvanceSizeable, AfterContentCh
     const faded = this.brandingV3 && state === 'disabled' && !this.isCircle;
     const painted = faded ? undefined : state;
     const reverse = !!this.variant?.endsWith('-reverse');
-    const fill = buttonColorVar(this.color, painted, { on: reverse, rest: this.rest });
-    const text = buttonColorVar(this.color, painted, { on: !reverse });
+    const fill = buttonColorVar(this.color, painted, false, reverse, this.rest);
+    const text = buttonColorVar(this.color, painted, false, !reverse);
 
     const look = {
       ...this._sizeData,
       ...(this.brandingV3 && { borderRadius: '4px' }),
       ...(faded && { opacity: '0.4' }),
     };
-    const ring: Styles =
-      state === 'focus' ? { boxShadow: `0 0 0 2px ${buttonColorVar(this.color, state, { shadow: true })}` } : {};
+    const ring: Styles = state === 'focus' ? { boxShadow: `0 0 0 2px ${buttonColorVar(this.color, state, true)}` } : {};
 
     switch (this.variant) {
       case 'outline':

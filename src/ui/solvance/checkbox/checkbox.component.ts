@@ -42,7 +42,7 @@ export class SolvanceCheckboxComponent extends TwoStateControlDirective {
 
   @Input() id = this.defaultId;
   @Input('aria-label') ariaLabel = '';
-  @Input('aria-labelledby') ariaLabelledBy: string | null = null;
+  @Input('aria-labelledby') ariaLabelledby: string | null = null;
   @Input() value?: string;
   @Input({ transform: booleanAttribute }) focused = false;
   @Output() readonly change = new EventEmitter<SolvanceCheckboxChange>();

@@ -90,5 +90,6 @@ describe.each(['solvance-checkbox', 'solvance-slide-toggle'])('%s', tag => {
 it('keeps the accessible names of a slide toggle on its native input', () => {
   const { host } = render(`<solvance-slide-toggle aria-label="Active" aria-describedby="x" />`, {}, setup);
   expect(host.querySelector('solvance-slide-toggle')!.matches('[aria-label], [aria-describedby]')).toBe(false);
-  expect(host.querySelector('input')!.getAttribute('aria-label')).toBe('Active');
+  const input = host.querySelector('input')!;
+  expect([input.getAttribute('aria-label'), input.getAttribute('aria-describedby')]).toEqual(['Active', 'x']);
 });

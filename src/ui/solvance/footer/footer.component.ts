@@ -42,6 +42,12 @@ export class SolvanceFooterComponent {
   @Input() surface?: string;
   @Input() variant?: string;
 
+  // Without effect: its style sheet has the last word. Owners still set them.
+  @Input() paddingTop = 'medium-3';
+  @Input() paddingRight = 'small-3';
+  @Input() paddingBottom = 'medium-3';
+  @Input() paddingLeft = 'small-3';
+
   protected readonly _footerChildren = contentChildren(SolvanceFooterCustomLinksComponent, { descendants: true });
   protected readonly currentYear = new Date().getFullYear();
   /** A page of one of them, as `company` tells, marks its link. */

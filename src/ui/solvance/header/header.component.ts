@@ -53,6 +53,11 @@ export class SolvanceHeaderComponent implements AfterContentChecked {
   @Output() readonly onClose = new EventEmitter<Event>();
   @Output() readonly logoClick = new EventEmitter<Event>();
 
+  // Without effect. Owners still bind them.
+  @Input() headerTheme?: string;
+  @Output() readonly onLogout = new EventEmitter<unknown>();
+  @Output() readonly onLinkClick = new EventEmitter<unknown>();
+
   private readonly logos = contentChildren(SolvanceHeaderLogoComponent);
   private readonly iconItems = contentChild(SolvanceHeaderIconItemsComponent, { descendants: true });
 

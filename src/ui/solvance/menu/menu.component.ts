@@ -1,4 +1,13 @@
-import { booleanAttribute, ChangeDetectionStrategy, Component, inject, Input, ViewEncapsulation } from '@angular/core';
+import {
+  booleanAttribute,
+  ChangeDetectionStrategy,
+  Component,
+  EventEmitter,
+  inject,
+  Input,
+  Output,
+  ViewEncapsulation,
+} from '@angular/core';
 import { MenuDirective } from '~/ui/core';
 import { SolvanceClickService, type SolvanceStyleMap, SolvanceTouchService, toCssVarMap } from '../styling';
 
@@ -20,6 +29,13 @@ export class SolvanceMenuComponent extends MenuDirective {
   @Input() onColor = 'on-background';
   @Input() padding = 'small-3';
   @Input() itemPadding = 'small-3';
+
+  // Without effect. Owners still bind them.
+  @Input() theme = 'default';
+  @Input({ transform: booleanAttribute }) isDisabled = false;
+  @Output() readonly onOpen = new EventEmitter<unknown>();
+  @Output() readonly onClose = new EventEmitter<unknown>();
+  @Output() readonly formUpdated = new EventEmitter<unknown>();
 
   @Input({ transform: booleanAttribute })
   get menuVisible(): boolean {

@@ -49,6 +49,7 @@ export class SolvanceSlideToggleComponent extends TwoStateControlDirective {
   @Input() id = this.defaultId;
   @Input('aria-label') ariaLabel: string | null = null;
   @Input('aria-labelledby') ariaLabelledby: string | null = null;
+  @Input('aria-describedby') ariaDescribedby: string | null = null;
   @Output() readonly change = new EventEmitter<SolvanceSlideToggleChange>();
 
   protected changed(event: Event): void {

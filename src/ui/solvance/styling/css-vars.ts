@@ -12,11 +12,7 @@ export function toCssVarMap(tokens: Partial<TokenMap> = {}): Record<string, stri
 export type ColorState = 'hover' | 'focus' | 'active' | 'disabled' | 'rest';
 
 /** The custom property of a colour in a state: with `on`, of the text on it; with `rest`, the resting form while there is no state. */
-export function buttonColorVar(
-  color: string,
-  state?: ColorState | '',
-  { shadow = false, on = false, rest = false }: { shadow?: boolean; on?: boolean; rest?: boolean } = {},
-): string {
+export function buttonColorVar(color: string, state?: ColorState | '', shadow = false, on = false, rest = false): string {
   const suffix = state ? `-${state}${state === 'focus' && shadow ? '-shadow' : ''}` : rest ? '-rest' : '';
   return `var(--${on ? 'on-' : ''}${color}${suffix})`;
 }

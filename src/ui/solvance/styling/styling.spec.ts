@@ -27,13 +27,13 @@ describe('tokens', () => {
   });
 
   it.each([
-    [undefined, { rest: true }, 'var(--primary-rest)'],
-    [undefined, { on: true, rest: true }, 'var(--on-primary-rest)'],
-    ['hover', { rest: true }, 'var(--primary-hover)'],
-    ['focus', { shadow: true }, 'var(--primary-focus-shadow)'],
-    ['hover', { shadow: true, on: true }, 'var(--on-primary-hover)'],
+    [undefined, [false, false, true], 'var(--primary-rest)'],
+    [undefined, [false, true, true], 'var(--on-primary-rest)'],
+    ['hover', [false, false, true], 'var(--primary-hover)'],
+    ['focus', [true], 'var(--primary-focus-shadow)'],
+    ['hover', [true, true], 'var(--on-primary-hover)'],
   ] as const)('names the colour of state %s with %j', (state, flags, expected) => {
-    expect(buttonColorVar('primary', state, flags)).toBe(expected);
+    expect(buttonColorVar('primary', state, ...flags)).toBe(expected);
   });
 
   it('counts each kind for itself', () => {

@@ -26,4 +26,6 @@ export class SolvanceTabContentComponent {
   changeDetection: ChangeDetectionStrategy.OnPush,
   providers: [{ provide: TabDirective, useExisting: forwardRef(() => SolvanceTabComponent) }],
 })
-export class SolvanceTabComponent extends TabDirective {}
+export class SolvanceTabComponent extends TabDirective {
+  @ContentChild(SolvanceTabContentComponent) readonly content?: SolvanceTabContentComponent;
+}
