@@ -20,7 +20,6 @@ async function watchStore(page: Page): Promise<void> {
 
 /** Logs out as a member does, on the account page. */
 async function logOut(page: Page): Promise<void> {
-  await open(page, '/account');
   await front(page).getByText('Log out').click();
   await page.locator('ion-modal').getByRole('button', { name: 'Log out' }).click();
 }
@@ -128,6 +127,7 @@ test('a log-out ends the session in the other tab, too, and leaves nothing for t
     await signIn(tab, backend);
     await expectDashboardOf('Ann', tab);
   }
+  await open(page, '/account');
   await logOut(page);
   for (const tab of [page, other]) await expectNothingOf(ann, tab, backend);
 
@@ -135,6 +135,19 @@ test('a log-out ends the session in the other tab, too, and leaves nothing for t
   await expectDashboardOf('Fay', other);
   await open(other, '/notes');
   await expect(front(other)).not.toContainText('Ann');
+});
+
+test('a log-out on a page that has timed out ends the session in the other tab, too', async ({ page, backend }) => {
+  const other = await page.context().newPage();
+  await signIn(other, backend);
+  await expectDashboardOf('Ann', other);
+  await set(page, /refreshTokenExpiresIn:1200/, 'refreshTokenExpiresIn:3');
+  await signIn(page, backend);
+  await expectDashboardOf('Ann', page);
+  await open(page, '/account');
+  await page.waitForFunction(() => !localStorage.getItem('auth_token'));
+  await logOut(page);
+  for (const tab of [page, other]) await expect(loginTab(tab)).toBeVisible();
 });
 
 test('a change to a company with its own sign-in ends the former session with its timers', async ({ page, backend }) => {

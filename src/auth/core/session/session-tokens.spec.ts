@@ -72,14 +72,30 @@ it('tells the other tabs of a log-out, but of no other end, and hears of theirs'
   otherTab.addEventListener('message', heard);
   tokens.clear('itself');
   tokens.session = ada;
+  // As a timeout does, before the member logs out.
+  tokens.clear();
   tokens.clear('member');
   await vi.waitFor(() => expect(heard).toHaveBeenCalled());
-  expect(heard).toHaveBeenCalledOnce();
+  expect(heard.mock.calls.map(([{ data }]) => data)).toEqual(['ada']);
 
   otherTab.postMessage(null);
   tokens.session = ada;
   await vi.waitFor(() => expect(ended.mock.calls).toEqual([['member']]));
   expect(stored()).toEqual([null, null]);
+  otherTab.close();
+});
+
+it.each([
+  ['the same member', ada, 'ada', true],
+  ['somebody else', ada, 'bob', false],
+  ['nobody knows whom', ada, undefined, true],
+  ['somebody, where nobody knows whose session this is', nameless, 'ada', true],
+])('hears of a log-out of %s', async (_, own, member, ends) => {
+  const { ended } = signIn(own);
+  const otherTab = new BroadcastChannel('log-out');
+  otherTab.postMessage(member);
+  await new Promise(done => setTimeout(done, 50));
+  expect(ended).toHaveBeenCalledTimes(ends ? 1 : 0);
   otherTab.close();
 });
 

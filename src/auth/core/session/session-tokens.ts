@@ -1,8 +1,8 @@
 import { DestroyRef, inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { EMPTY, fromEvent, merge, Subject, switchMap, tap, timer } from 'rxjs';
+import { EMPTY, filter, fromEvent, merge, Subject, switchMap, tap, timer } from 'rxjs';
 import type { EndedBy } from '../store/authentication.actions';
-import { decodeJwtPayload } from './jwt';
+import { decodeJwtPayload, type JwtPayload } from './jwt';
 
 const SESSION = 'auth_token';
 const REFRESH = 'refresh_token';
@@ -14,6 +14,8 @@ const REFRESH = 'refresh_token';
 @Injectable({ providedIn: 'root' })
 export class SessionTokens {
   private readonly own = new Map<string, string>();
+  /** Whose session this is. After a timeout they are still there, and may log out. */
+  private member?: JwtPayload;
   /** Another tab has just been opened, and has cleared the stored tokens away. */
   private areClearedAway = false;
   private readonly endedElsewhere = new Subject<EndedBy>();
@@ -27,8 +29,11 @@ export class SessionTokens {
     // Every launch begins signed out. Open tabs put their own tokens back.
     this.remove();
     inject(DestroyRef).onDestroy(() => this.logOuts.close());
-    fromEvent(this.logOuts, 'message')
-      .pipe(takeUntilDestroyed())
+    fromEvent<MessageEvent<string | undefined>>(this.logOuts, 'message')
+      .pipe(
+        filter(({ data: member }) => !member || !this.member?.sub || member === this.member.sub),
+        takeUntilDestroyed(),
+      )
       .subscribe(() => this.leave('member'));
     // A page that the browser keeps for the way back hears of nothing until it shows again.
     merge(fromEvent(window, 'storage'), fromEvent(window, 'pageshow'))
@@ -58,10 +63,11 @@ export class SessionTokens {
   }
 
   clear(by: EndedBy = 'other'): void {
-    if (!this.own.size) return;
-    if (by === 'member') this.logOuts.postMessage(null);
-    if (!this.isSomebodyElses()) this.remove();
+    if (this.own.size && !this.isSomebodyElses()) this.remove();
     this.own.clear();
+    if (by !== 'member' || !this.member) return;
+    this.logOuts.postMessage(this.member.sub);
+    this.member = undefined;
   }
 
   private read(name: string): string | null {
@@ -71,6 +77,7 @@ export class SessionTokens {
 
   /** An absent token removes the entry: kept as the text "undefined", it would pass for a token. */
   private write(name: string, token: string | null | undefined): void {
+    if (name === SESSION) this.member = token ? (decodeJwtPayload(token) ?? {}) : undefined;
     if (token) {
       this.own.set(name, token);
       localStorage.setItem(name, token);
@@ -87,6 +94,7 @@ export class SessionTokens {
   private leave(by: EndedBy): void {
     if (!this.own.size) return;
     this.clear();
+    this.member = undefined;
     this.endedElsewhere.next(by);
   }
 
@@ -106,7 +114,6 @@ export class SessionTokens {
     const stored = localStorage.getItem(SESSION);
     // Nearly always so, and asked for with each request.
     if (!own || !stored || own === stored) return false;
-    const member = decodeJwtPayload(own)?.sub;
-    return member === undefined || member !== decodeJwtPayload(stored)?.sub;
+    return !this.member?.sub || this.member.sub !== decodeJwtPayload(stored)?.sub;
   }
 }
