@@ -46,7 +46,8 @@ export function ownRecord<T>(isOwn: (record: T) => boolean): OperatorFunction<T 
 }
 
 const awake$ = fromEvent(document, 'visibilitychange').pipe(filter(() => !document.hidden));
-const online$ = fromEvent(window, 'online');
+/** The network is back, or the back end after an outage. */
+export const online$ = fromEvent(window, 'online');
 // No timer for midnight: it would stand still while the device sleeps.
 const newDay$ = interval(60_000).pipe(
   startWith(0),

@@ -8,9 +8,9 @@ import {
   type HttpRequest,
 } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { IN_BACKGROUND, MAINTENANCE_ERROR, MAKES_RECORD, UNANSWERED_ERROR } from '~/util';
+import { IN_BACKGROUND, isOutage, MAINTENANCE_ERROR, MAKES_RECORD, UNANSWERED_ERROR } from '~/util';
 import { catchError, filter, retry, throwError, timeout, timer, type Observable } from 'rxjs';
-import { isOutage, MaintenanceService } from './maintenance.service';
+import { MaintenanceService } from './maintenance.service';
 
 const retries = 4;
 const pause = 2000;

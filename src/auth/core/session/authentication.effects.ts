@@ -1,7 +1,8 @@
 import { inject, Injectable } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import type { Action } from '@ngrx/store';
-import { map, mergeMap, takeUntil, tap } from 'rxjs';
+import { map, mergeMap, retry, takeUntil, tap, throwError } from 'rxjs';
+import { isOutage, online$ } from '~/util';
 import { sendRequest } from '../store/send-request';
 import { AUTHENTICATION_CONFIG } from '../config/tokens';
 import { AuthNotifications } from '../labels/notifications';
@@ -119,8 +120,13 @@ export class AuthenticationEffects {
     this.actions$.pipe(
       ofType(AuthenticationActions.refreshToken),
       sendRequest({
-        // An answer after the session's end would bring the token back.
-        request: () => this.session.requestRefreshToken().pipe(takeUntil(this.actions$.pipe(ofType(...SESSION_END)))),
+        request: () =>
+          this.session.requestRefreshToken().pipe(
+            // Only an answer ends the session: the token is good for longer than most outages.
+            retry({ delay: error => (isOutage(error) ? online$ : throwError(() => error)) }),
+            // An answer after the session's end would bring the token back.
+            takeUntil(this.actions$.pipe(ofType(...SESSION_END))),
+          ),
         success: () => [AuthenticationActions.refreshTokenSuccess()],
         failed: error => [AuthenticationActions.refreshTokenFailed(error)],
       }),

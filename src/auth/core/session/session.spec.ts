@@ -147,6 +147,24 @@ describe('a session', () => {
     expect(tokens()).toEqual([null, null]);
   });
 
+  it.each([
+    ['goes on', 200, 'two', false],
+    ['ends, where the back end says so,', 401, null, true],
+  ])('%s when the network is back after a renewal that nobody has answered', (_, status, token, ends) => {
+    const { facade, answer, http, newTypes } = setUp();
+    facade.successfulLogin({ token: 'one', refreshToken: 'refresh' });
+    vi.advanceTimersByTime(120_000);
+    newTypes();
+    answer(REFRESH, {}, { status: 503 });
+    vi.advanceTimersByTime(600_000);
+    http.verify();
+    expect(tokens()).toEqual(['one', 'refresh']);
+    dispatchEvent(new Event('online'));
+    answer(REFRESH, {}, { status, headers: { authentication: 'two' } });
+    expect(tokens()[0]).toBe(token);
+    expect(newTypes().includes('[Authentication] Log out')).toBe(ends);
+  });
+
   it('is not brought back by a renewal that was under way at its end', () => {
     const { facade, http } = setUp();
     facade.successfulLogin({ token: 'one', refreshToken: 'refresh' });
