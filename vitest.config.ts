@@ -1,3 +1,4 @@
+import { readdirSync } from 'node:fs';
 import { defineConfig } from 'vitest/config';
 
 export default defineConfig({
@@ -7,5 +8,7 @@ export default defineConfig({
     // Tests wait for conditions, not for a time. On a busy machine these take longer to come true.
     testTimeout: 30_000,
     expect: { poll: { timeout: 10_000 } },
+    // Tests run in a browser, which can't list folders.
+    provide: { blockFiles: readdirSync('src/widgets', { recursive: true }).map(String) },
   },
 });

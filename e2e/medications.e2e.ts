@@ -69,8 +69,11 @@ test('a plan of three doses a day turns up in the day, the past and the month', 
   }
   await front(page).getByText('Past').click();
   await expect(front(page).getByRole('heading', { name: format(yesterday(), 'EEEE, MMMM d') })).toBeVisible();
+  await tick(page, dose(page, 'Amoxiclav').first());
   await front(page).getByText('Today').click();
   await expect(noon).toBeChecked();
+  await front(page).getByText('Past').click();
+  await expect(dose(page, 'Amoxiclav').first()).toBeChecked();
 
   await openMonth(page);
   await expect(dose(page, 'Amoxiclav').first()).toBeVisible();

@@ -2,6 +2,8 @@ import { get } from 'es-toolkit/compat';
 import jsonata from 'jsonata';
 import { backend } from '../testing';
 import { configurations } from './configurations';
+import { documentBody, documentTypes } from './documents';
+import { languagePacks, languages } from './languages';
 import { germanLayouts } from './languages/layouts.de';
 import type { Block } from './layouts/blocks';
 import { blockTypes } from './manifest';
@@ -55,6 +57,12 @@ it.each(Object.entries(germanLayouts))('leaves no text of %s untranslated', (nam
     [...textPlaces].filter(path => get(block, path)).map(path => `json-lookup://[id=${block['id']}].${path}`),
   );
   expect(keys.filter(key => !(key in texts))).toEqual([]);
+});
+
+it.each(languages.filter(({ code }) => code !== 'en'))('has pages and legal documents in $title', ({ code }) => {
+  const withTexts = layouts.filter(name => records(layout(name)).some(block => [...textPlaces].some(path => get(block, path))));
+  expect(Object.keys(languagePacks.get(code) ?? {})).toEqual(expect.arrayContaining(withTexts));
+  for (const { code: type } of documentTypes) expect(documentBody(type, code), type).not.toBe(documentBody(type, 'en'));
 });
 
 it('names two bundles for each block type', async () => {

@@ -6,6 +6,7 @@ import { provideIonicAngular } from '@ionic/angular/provide';
 import { get } from 'es-toolkit/compat';
 import { OstrelOSModule } from 'ostrelos-ui-components';
 import { SOLVANCE_THEMES, SolvanceModule } from 'ostrelos-ui-components/experimental-solvance';
+import { inject } from 'vitest';
 import { drawPage, typeInto } from '~/testing/page';
 import { PlatformTestingModule } from '~/testing/platform';
 import { QUARL_CONFIG_OPTIONS, QuarlConfigService, WidgetOutletComponent, type BlockTypeConfig } from '~/widget-core';
@@ -315,6 +316,18 @@ const panels: Record<string, Panel> = {
     ],
   },
 };
+
+declare module 'vitest' {
+  interface ProvidedContext {
+    /** All files below `src/widgets`. */
+    blockFiles: string[];
+  }
+}
+
+it('every panel is among these', () => {
+  const files = inject('blockFiles').filter(file => file.endsWith('/configurator.module.ts'));
+  expect(files.map(file => file.split('/')[0]).sort()).toEqual(Object.keys(panels).sort());
+});
 
 /** What these draw waits for the back end, or in a closed dialog. */
 const unseen = ['composite', 'data-provider', 'modal'];
