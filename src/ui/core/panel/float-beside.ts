@@ -56,17 +56,10 @@ export function keepInWindow(panel: HTMLElement): void {
   panel.toggleAttribute('data-moved', x !== 0 || y !== 0);
 }
 
-/**
- * Has a panel that lies over what follows its field take room there instead, if a dialog around it would cut it off. Tells whether
- * it did.
- */
-export function unfoldInDialog(panel: HTMLElement): boolean {
-  if (!panel.parentElement?.closest('[aria-modal=true]')) return false;
-  Object.assign(panel.style, { position: 'relative', inset: 'auto', transform: 'none', maxWidth: '100%' });
-  panel.toggleAttribute('data-moved', true);
-  panel.scrollIntoView({ block: 'nearest' });
-  return true;
-}
+/** A finger or a mouse button is down. What takes room neither comes nor goes meanwhile: the click would land on something else. */
+export const isPressed = (): boolean => document.documentElement.matches(':active');
+
+export const isInDialog = (element: Element): boolean => !!element.closest('[aria-modal=true]');
 
 /** Lifts a panel above what holds its anchor. Where nothing does, it keeps its z-index. */
 export function lift(panel: HTMLElement, anchor: HTMLElement): void {

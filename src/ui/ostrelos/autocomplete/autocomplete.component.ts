@@ -27,8 +27,8 @@ import {
   NG_VALUE_ACCESSOR,
   Validators,
 } from '@angular/forms';
-import type { Subscription } from 'rxjs';
-import { FormBoundDirective } from '~/ui/core';
+import { filter, fromEvent, interval, merge, type Subscription, take } from 'rxjs';
+import { FormBoundDirective, isPressed } from '~/ui/core';
 import { clicksOutside, KvrClickService, KvrConfigService } from '../foundation';
 import { columnsOf, isOrdinary, itemOf, type KvrAutocompleteRow, labelOf } from './autocomplete-row';
 
@@ -79,7 +79,7 @@ export class KvrAutocompleteComponent extends FormBoundDirective implements Cont
   private previousQuery = '';
   /** The text that `filteredList` answers. */
   private answered?: string;
-  private leaving?: ReturnType<typeof setTimeout>;
+  private leaving?: Subscription;
   private followed?: AbstractControl;
   private following?: Subscription;
   private bound?: AbstractControl;
@@ -187,7 +187,7 @@ export class KvrAutocompleteComponent extends FormBoundDirective implements Cont
   }
 
   ngOnDestroy(): void {
-    clearTimeout(this.leaving);
+    this.resetBlur();
     this.following?.unsubscribe();
     this.require(undefined);
   }
@@ -283,13 +283,16 @@ export class KvrAutocompleteComponent extends FormBoundDirective implements Cont
 
   handleBlur(): void {
     this.clearButtonShown.set(false);
-    clearTimeout(this.leaving);
-    // The focus may come back at once.
-    this.leaving = setTimeout(() => this.processBlur(), 100);
+    this.resetBlur();
+    // The focus may come back at once. But whoever clicks has left, and what they click may read the form.
+    const goesOn = interval(100).pipe(filter(() => !isPressed()));
+    this.leaving = merge(goesOn, fromEvent(document, 'click', { capture: true }))
+      .pipe(take(1))
+      .subscribe(() => this.processBlur());
   }
 
   protected resetBlur(): void {
-    clearTimeout(this.leaving);
+    this.leaving?.unsubscribe();
   }
 
   protected toggle(event: Event): void {

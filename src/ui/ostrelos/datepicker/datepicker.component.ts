@@ -21,7 +21,7 @@ import { isExists } from 'date-fns';
 import dayjs from 'dayjs';
 import { mapKeys } from 'es-toolkit';
 import type { Subscription } from 'rxjs';
-import { keepInWindow, SolvanceControlDirective, unfoldInDialog, ValueControlDirective } from '~/ui/core';
+import { isInDialog, keepInWindow, SolvanceControlDirective, ValueControlDirective } from '~/ui/core';
 import { earliestDate, englishMonths, type KvrDateLimits, type KvrShownDate, latestDate } from '../calendar';
 import { KvrClickService, KvrConfigService, KvrWindowScrollService } from '../foundation';
 import { KvrModalComponent } from '../modal';
@@ -291,17 +291,16 @@ export class KvrDatepickerComponent
     if (this.keyIn) this.getDateFromInput();
     // A message makes the field higher.
     this.changes.detectChanges();
-    const { clientWidth: width, clientHeight: height } = document.documentElement;
-    this.place = placeCalendar(this.root().nativeElement.getBoundingClientRect(), { width, height }, this);
     this.showCalendar = true;
     this.focused = true;
-    if (this.autoScrollPosition) this.followPage(this.place);
     this.changes.markForCheck();
-    const settle = () => {
-      const panel = this.panel()!.nativeElement;
-      if (!unfoldInDialog(panel)) keepInWindow(panel);
-    };
-    afterNextRender(settle, { injector: this.injector });
+    const root = this.root().nativeElement;
+    // There it floats.
+    if (isInDialog(root)) return;
+    const { clientWidth: width, clientHeight: height } = document.documentElement;
+    this.place = placeCalendar(root.getBoundingClientRect(), { width, height }, this);
+    if (this.autoScrollPosition) this.followPage(this.place);
+    afterNextRender(() => keepInWindow(this.panel()!.nativeElement), { injector: this.injector });
   }
 
   /** A choice in the calendar, or the chosen day coming into view there. */

@@ -1,7 +1,7 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { NgModule } from '@angular/core';
 import { FormsModule, ReactiveFormsModule } from '@angular/forms';
-import { PressableDirective } from '~/ui/core';
+import { FloatDirective, PressableDirective } from '~/ui/core';
 import { KvrButtonModule } from '../button';
 import { KvrCalendarModule } from '../calendar';
 import { KvrIconModule } from '../icon';
@@ -11,6 +11,7 @@ import { KvrDatepickerComponent } from './datepicker.component';
 
 @NgModule({
   imports: [
+    FloatDirective,
     FormsModule,
     KvrButtonModule,
     KvrCalendarModule,

@@ -1,0 +1,89 @@
+import type { Locator, Page } from '@playwright/test';
+import { expect, test } from './fixtures';
+
+test.use({ appDir: 'dist/gallery' });
+
+/** Ways to press a button, as it stands when the press begins. */
+const presses: Record<string, (page: Page, x: number, y: number) => Promise<void>> = {
+  'a finger': (page, x, y) => page.touchscreen.tap(x, y),
+};
+for (const time of [0, 90, 200]) {
+  presses[`a mouse held for ${time} ms`] = async (page, x, y) => {
+    await page.mouse.move(x, y);
+    await page.mouse.down();
+    await page.waitForTimeout(time);
+    await page.mouse.up();
+  };
+}
+
+/** Changes of the older fields, each of which leaves its field open, and what is to be saved then. */
+const changes: [saved: Record<string, unknown>, change: (form: Locator) => Promise<void>][] = [
+  [
+    { from: '2026-03-05T00:00:00.000Z' },
+    async form => {
+      await form.getByRole('button', { name: 'From' }).click();
+      await form.getByRole('button', { name: '5 March 2026', exact: true }).click();
+    },
+  ],
+  [
+    { to: '2026-04-06T00:00:00.000Z' },
+    async form => {
+      await form.getByLabel('To').fill('4/6/2026');
+      await form.getByRole('button', { name: 'Calendar' }).click();
+    },
+  ],
+  [
+    { medicine: 'Ibuprofen' },
+    async form => {
+      await form.getByRole('combobox', { name: 'Medicine' }).pressSequentially('ib');
+      await form.getByRole('combobox', { name: 'Medicine' }).press('ArrowDown');
+      await expect(form.getByRole('option', { name: 'Ibuprofen' })).toHaveAttribute('aria-selected', 'true');
+    },
+  ],
+  [
+    { unit: ['Drop'] },
+    async form => {
+      await form.getByRole('button', { name: 'Unit' }).click();
+      await form.getByText('Drop').click();
+      await form.getByRole('button', { name: 'Unit' }).click();
+    },
+  ],
+  [
+    { country: 'PE' },
+    async form => {
+      await form.locator('.kvr-c-country-select__toggle').click();
+      await form.getByRole('combobox', { name: 'Made in' }).fill('Per');
+      await form.getByRole('option', { name: 'Peru' }).click();
+      await form.locator('.kvr-c-country-select__toggle').click();
+    },
+  ],
+];
+
+for (const place of ['a page', 'solvance', 'ostrelos']) {
+  test.describe(`in ${place === 'a page' ? place : `a dialog of ${place}`}`, () => {
+    test.use({ hasTouch: true });
+
+    for (const [by, press] of Object.entries(presses)) {
+      test(`"Save" pressed by ${by} saves once, whichever older field is open`, async ({ page }) => {
+        for (const [width, look] of [
+          [375, ''],
+          [1280, '&legacy=1'],
+        ] as const) {
+          await page.setViewportSize({ width, height: 900 });
+          await page.goto(`/ostrelos/form?dialog=${place}${look}`);
+          const form = page.locator('form');
+          const saved = page.locator('output');
+          for (const [index, [values, change]] of changes.entries()) {
+            await change(form);
+            const save = form.getByRole('button', { name: 'Save' });
+            await save.scrollIntoViewIfNeeded();
+            const { x, y, width, height } = (await save.boundingBox())!;
+            await press(page, x + width / 2, y + height / 2);
+            await expect(saved).toHaveCount(index + 1, { timeout: 5000 });
+            expect(JSON.parse(await saved.last().innerText())).toMatchObject(values);
+          }
+        }
+      });
+    }
+  });
+}
