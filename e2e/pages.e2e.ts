@@ -42,6 +42,24 @@ test('the dashboard recovers from a refused list of blocks, and from a block tha
   await expect(page.getByText("Today's doses")).toBeVisible();
 });
 
+for (const start of ['/assets/widgets/', '_icons.svg']) {
+  test(`the first dashboard gets over a gap in the network that begins with ${start}`, async ({ page, backend }) => {
+    let end: number | undefined;
+    await page.route('**', route => {
+      if (route.request().url().includes(start)) end ??= Date.now() + 6000;
+      return end && Date.now() < end ? route.abort() : route.fallback();
+    });
+    await signIn(page, backend);
+    await expect(page.getByText("Today's doses")).toBeVisible();
+    await expect(page.locator('.repeater-widget').getByText('Metformin').first()).toBeVisible();
+    const icons = (): Promise<number[]> =>
+      page.locator('svg:visible use').evaluateAll(all => all.map(icon => (icon as SVGUseElement).getBBox().width));
+    await expect.poll(async () => (await icons()).filter(width => !width)).toEqual([]);
+    expect((await icons()).length).toBeGreaterThan(8);
+    await expect(page.locator('.tc-maintenance')).toHaveCount(0);
+  });
+}
+
 test('the fields of a form check each other, and its button acts', async ({ page, backend }) => {
   const same = 'value != output.email';
   await configure(backend, 'form', [

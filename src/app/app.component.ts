@@ -17,6 +17,7 @@ import { SolvanceThemeService } from '~/ui/solvance';
 import { languageTag, ROUTES } from '~/util';
 import { catchError, EMPTY, exhaustMap, filter, from, shareReplay, take } from 'rxjs';
 import { PendoService } from './analytics/pendo.service';
+import { redrawLostPictures } from './lost-pictures';
 import { followOwnLinks } from './own-links';
 import { focusPages } from './page-focus';
 
@@ -55,7 +56,10 @@ export class AppComponent {
   constructor() {
     followOwnLinks();
     // Nothing of it changes what is drawn.
-    inject(NgZone).runOutsideAngular(() => focusPages(this.document));
+    inject(NgZone).runOutsideAngular(() => {
+      focusPages(this.document);
+      redrawLostPictures(this.document);
+    });
     this.leaveUnknownAddress();
     this.explainLostScreens();
     inject(NotificationService).init();

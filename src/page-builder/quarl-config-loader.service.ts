@@ -1,4 +1,4 @@
-import { HttpClient } from '@angular/common/http';
+import { HttpClient, HttpContext } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import {
   configOrError,
@@ -10,7 +10,7 @@ import {
   VariationsService,
   type LanguagePack,
 } from '~/mobile-platform';
-import { isJsonArray, parseJson, ReqHeaders, withoutNulls } from '~/util';
+import { IN_BACKGROUND, isJsonArray, parseJson, ReqHeaders, withoutNulls } from '~/util';
 import type { Block, BlockTypeConfig } from '~/widget-core';
 import { BehaviorSubject, combineLatest, map, Subject, takeUntil, throwError, type Observable } from 'rxjs';
 
@@ -73,9 +73,11 @@ export class QuarlConfigLoaderService {
   }
 
   /** Asks which widgets there are. */
-  loadManifests(address?: string): Observable<WidgetManifestEntry[]> {
+  loadManifests(address?: string, inBackground = false): Observable<WidgetManifestEntry[]> {
     if (!address) return throwError(() => new Error('Manifest url not provided !!!'));
-    return this.http.get<WidgetManifestEntry[]>(address, { headers: { [ReqHeaders.AppId]: this.appId } }).pipe(
+    const headers = { [ReqHeaders.AppId]: this.appId };
+    const context = new HttpContext().set(IN_BACKGROUND, inBackground);
+    return this.http.get<WidgetManifestEntry[]>(address, { headers, context }).pipe(
       map(entries => {
         if (!isJsonArray(entries)) throw new TypeError('The widget manifest is no list.');
         return withoutNulls(entries);

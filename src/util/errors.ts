@@ -17,3 +17,9 @@ export enum ErrorCode {
   somethingWentWrong = 'something-went-wrong',
   invalidUsernamePassword = 'invalid-username-password',
 }
+
+/** Whether the back end has understood a request and says no, so that asking again would give the same. */
+export function isRefusal(error: unknown): boolean {
+  const { status = 0 } = (error ?? {}) as { status?: number };
+  return status >= 400 && status < 500 && status !== 408 && status !== 429;
+}

@@ -8,6 +8,7 @@ export * from './locale';
 export * from './origin';
 export * from './patterns';
 export * from './routes';
+export * from './screen';
 export * from './streams';
 export * from './text';
 export * from './visits';

@@ -1,4 +1,4 @@
-import { from, lastValueFrom, toArray } from 'rxjs';
+import { defer, from, lastValueFrom, throwError, toArray } from 'rxjs';
 import {
   distanceInKm,
   distinctUntilDeepChanged,
@@ -17,6 +17,7 @@ import {
   pathJoin,
   sanitizeHtml,
   ROUTES,
+  untilLoaded,
 } from './index';
 
 it.each([
@@ -107,6 +108,29 @@ it('tells what is open of a new day, of a network that is back, and of nothing e
   vi.advanceTimersByTime(600_000);
   expect(seen).toHaveBeenCalledTimes(2);
   subscription.unsubscribe();
+  vi.useRealTimers();
+});
+
+it('tells a screen when to ask again for what it could not load', () => {
+  vi.useFakeTimers();
+  const screen = document.body.appendChild(document.createElement('div'));
+  screen.className = 'ion-page';
+  const tries = (error: unknown, seconds: number): number => {
+    const ask = vi.fn(() => throwError(() => error));
+    const subscription = defer(ask)
+      .pipe(untilLoaded(screen, () => {}))
+      .subscribe();
+    vi.advanceTimersByTime(seconds * 1000);
+    subscription.unsubscribe();
+    return ask.mock.calls.length;
+  };
+  const outage = { status: 500 };
+  expect([tries(outage, 10), tries(outage, 60), tries(outage, 3600), tries({ status: 404 }, 3600)]).toEqual([3, 6, 16, 1]);
+
+  screen.classList.add('ion-page-hidden');
+  expect(tries(outage, 3600)).toBe(1);
+  expect(vi.getTimerCount()).toBe(0);
+  screen.remove();
   vi.useRealTimers();
 });
 

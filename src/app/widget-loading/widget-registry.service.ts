@@ -28,10 +28,15 @@ export class WidgetRegistryService {
       skip(1),
       filter(up => !up),
     );
-    this.configs
-      .loadManifests(`${environment.API}/widget/manifest?type=widget`)
+    let isAgain = false;
+    defer(() => this.configs.loadManifests(`${environment.API}/widget/manifest?type=widget`, isAgain))
       .pipe(
-        tap({ error: error => this.manifests.failLoading(error) }),
+        tap({
+          error: error => {
+            isAgain = true;
+            this.manifests.failLoading(error);
+          },
+        }),
         retry({ delay: () => merge(navigated$, backAgain$, timer(10_000)) }),
       )
       .subscribe(entries => {

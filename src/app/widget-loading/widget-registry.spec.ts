@@ -3,6 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
 import { MaintenanceService } from '~/mobile-platform';
 import { PlatformTestingModule } from '~/testing/platform';
+import { IN_BACKGROUND } from '~/util';
 import { DynamicComponentLoaderModule, QuarlManifestManagerService, type WidgetManifest } from '~/widget-core';
 import { DynamicLoaderService } from './dynamic-loader.service';
 import { WidgetRegistryService } from './widget-registry.service';
@@ -52,7 +53,9 @@ it('asks again at the next navigation and after an outage, until there is an ans
   const maintenance = TestBed.inject(MaintenanceService);
   maintenance.isMaintenance$.next(true);
   maintenance.hideMaintenanceWindow();
-  asked()[0].flush([]);
+  const [last] = asked();
+  expect(last.request.context.get(IN_BACKGROUND)).toBe(true);
+  last.flush([]);
   expect([seen.ready, seen.failure, paths()]).toEqual([true, undefined, ['tasks']]);
   await router.navigateByUrl('/');
   expect(asked()).toEqual([]);

@@ -1,6 +1,6 @@
 import { HttpClient, HttpContext, type HttpErrorResponse, HttpHeaders, HttpParams } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { MAKES_RECORD, pathJoin, ReqHeaders } from '~/util';
+import { IN_BACKGROUND, MAKES_RECORD, pathJoin, ReqHeaders } from '~/util';
 import { isPlainObject } from 'es-toolkit';
 import { catchError, map, of, throwError, type Observable } from 'rxjs';
 import { KVR_APP_ID, MobilePlatformConfig } from './platform.config';
@@ -13,6 +13,8 @@ export interface ApiOptions {
   /** Names a company for somebody without an account; such a request carries no session token. */
   secret?: object;
   withCredentials?: boolean;
+  /** The app asks by itself: the member sees no sign of a failure. */
+  inBackground?: boolean;
 }
 
 /** Calls the back end: knows its address and tells it which app is asking. */
@@ -80,11 +82,12 @@ export class ApiService {
     return pathJoin(this.base, path);
   }
 
-  private requestOptions({ params = {}, variation, secret, withCredentials = false }: ApiOptions = {}) {
+  private requestOptions({ params = {}, variation, secret, withCredentials = false, inBackground = false }: ApiOptions = {}) {
     let headers = new HttpHeaders({ [ReqHeaders.AppId]: this.appId });
     if (variation) headers = headers.set(ReqHeaders.Variation, variation);
     if (secret) headers = headers.set(ReqHeaders.Secret, JSON.stringify(secret));
     const given = Object.entries(params).filter((entry): entry is [string, string | number | boolean] => entry[1] != null);
-    return { headers, params: new HttpParams({ fromObject: Object.fromEntries(given) }), withCredentials };
+    const context = new HttpContext().set(IN_BACKGROUND, inBackground);
+    return { headers, params: new HttpParams({ fromObject: Object.fromEntries(given) }), withCredentials, context };
   }
 }

@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { createEffect, ofType } from '@ngrx/effects';
+import { MAINTENANCE_ERROR } from '~/util';
 import { EMPTY, groupBy, map, mergeMap, switchMap, takeUntil, tap } from 'rxjs';
 import { SessionEffects } from '../requests/session.effects';
 import { SessionActions } from '../session/session';
@@ -29,12 +30,15 @@ export class ConfigurationEffects extends SessionEffects {
         loads.pipe(
           switchMap(load =>
             this.persistent(load, {
-              request: ({ lookup }) =>
-                this.service
-                  .load(lookup.feature, lookup.type, lookup.key, lookup.secret)
-                  .pipe(tap(({ config }) => this.cache.store(lookup, config))),
+              request: ({ lookup, inBackground }) =>
+                this.service.load(lookup, inBackground).pipe(tap(({ config }) => this.cache.store(lookup, config))),
               success: (config, { lookup }) => ConfigurationActions.loadSuccess({ lookup, config }),
-              failed: (error, { lookup }) => ConfigurationActions.loadFailed({ lookup, error }),
+              failed: (error, { lookup, inBackground }) =>
+                ConfigurationActions.loadFailed({
+                  lookup,
+                  // The overlay speaks for an outage, but not for this one.
+                  error: inBackground && error === MAINTENANCE_ERROR ? 'The back end cannot be reached.' : error,
+                }),
             }).pipe(
               // What is still under way was asked for the member who has left; with a secret, it was asked for nobody yet.
               takeUntil(

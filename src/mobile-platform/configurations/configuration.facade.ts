@@ -19,10 +19,10 @@ export class ConfigurationFacadeService {
     this.store.dispatch(ConfigurationActions.loadAllCache());
   }
 
-  loadConfiguration(lookup: ConfigurationLookup): void {
+  loadConfiguration(lookup: ConfigurationLookup, inBackground = false): void {
     this.logger.debug('Load config', lookup);
     this.logger.trace(`Called ${new Error().stack?.split('\n')[2]?.trim()}`);
-    this.store.dispatch(ConfigurationActions.load({ lookup }));
+    this.store.dispatch(ConfigurationActions.load({ lookup, inBackground }));
   }
 
   resetConfigurations(): void {

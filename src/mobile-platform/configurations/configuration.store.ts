@@ -16,7 +16,7 @@ export const ConfigurationActions = createActionGroup({
   source: 'ConfigurationService',
   events: {
     'Load all cache': emptyProps(),
-    Load: props<{ lookup: ConfigurationLookup }>(),
+    Load: props<{ lookup: ConfigurationLookup; inBackground?: boolean }>(),
     'Load success': props<{ lookup: ConfigurationLookup; config: ConfigurationAnswer }>(),
     'Load failed': props<{ lookup: ConfigurationLookup; error: unknown }>(),
     'Preload from cache': props<{ lookup: ConfigurationLookup; config: ConfigurationLookup & ConfigurationAnswer }>(),

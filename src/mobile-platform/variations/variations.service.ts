@@ -64,6 +64,15 @@ export class VariationsService {
     return state$ as BehaviorSubject<ConfigurationState<T>>;
   }
 
+  /** Asks again for a configuration that could not be loaded, without a sign of it on the screen. Who follows it gets the answer. */
+  retry(lookup: ConfigurationLookup): void {
+    const state$ = this.held.get(getLookupKey(lookup))?.state$;
+    if (!state$?.value.error) return;
+    // As the store will say in a moment: until then, whoever asks for it would load it once more.
+    state$.next({ ...state$.value, isLoading: true, error: undefined });
+    this.configurations.loadConfiguration(lookup, true);
+  }
+
   /** What is held was loaded for nobody or for somebody else: what is on screen is loaded again now, the rest when next asked for. */
   private loadAgain(): void {
     for (const [key, { lookup, state$ }] of this.held) {

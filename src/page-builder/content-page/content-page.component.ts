@@ -2,6 +2,7 @@ import { HttpClient } from '@angular/common/http';
 import {
   ChangeDetectionStrategy,
   Component,
+  ElementRef,
   inject,
   viewChild,
   ViewEncapsulation,
@@ -21,7 +22,7 @@ import {
   reloadContentPage,
   VariationsService,
 } from '~/mobile-platform';
-import { distinctUntilDeepChanged, filterDefined, outdated$, withoutNulls } from '~/util';
+import { distinctUntilDeepChanged, filterDefined, renewals$, withoutNulls } from '~/util';
 import {
   type Block,
   type BlockEvent,
@@ -37,10 +38,12 @@ import {
   debounceTime,
   defer,
   distinctUntilChanged,
+  EMPTY,
   filter,
   map,
   merge,
   of,
+  share,
   startWith,
   Subject,
   Subscription,
@@ -77,6 +80,7 @@ export class ContentPageComponent implements OnInit, OnDestroy, ViewWillEnter {
   private readonly pageData = inject(PageDataService);
   private readonly blocks = inject(DynamicComponentLoader);
   private readonly navigation = inject(NavController);
+  private readonly element = inject<ElementRef<Element>>(ElementRef).nativeElement;
   private readonly logger = inject(MpLoggerService).getInstance('ContentPageComponent');
 
   private readonly loading$ = new BehaviorSubject(true);
@@ -147,7 +151,19 @@ export class ContentPageComponent implements OnInit, OnDestroy, ViewWillEnter {
       ofType(reloadContentPage),
       filter(({ pageId }) => !pageId || pageId === feature),
     );
-    const reload$ = merge(this.reload$, asked$);
+    const retry$ = this.failures$.pipe(
+      switchMap(({ page, layout }, attempt) => {
+        const error = page ?? layout;
+        return error ? renewals$(this.element, { error, attempt }) : EMPTY;
+      }),
+    );
+    const reload$ = merge(this.reload$, asked$, retry$).pipe(
+      tap(() => {
+        this.variations.retry({ feature, type: ConfigurationTypes.Page });
+        this.variations.retry({ feature: this.pageConfig$.value?.featureId ?? '', type: ConfigurationTypes.Quarl });
+      }),
+      share(),
+    );
     return merge(this.loadPage(feature, reload$), this.loadLayout(reload$), this.loadData());
   }
 
@@ -158,8 +174,8 @@ export class ContentPageComponent implements OnInit, OnDestroy, ViewWillEnter {
       tap(needReload => this.logger.info('Page component: ', { feature, needReload })),
       switchMap(() => this.variations.configuration$<PageConfig>({ feature, type: ConfigurationTypes.Page })),
       tap(({ config, error }) => {
-        if (config !== undefined) this.setFailure({ page: undefined });
-        else if (error) this.setFailure({ page: error });
+        if (config !== undefined) this.recover('page');
+        else if (error) this.fail({ page: error });
       }),
       map(({ config }) => withoutNulls(config)),
       filterDefined(),
@@ -172,8 +188,8 @@ export class ContentPageComponent implements OnInit, OnDestroy, ViewWillEnter {
     const persistently = <T>(ask: () => Observable<T>): Observable<T> =>
       defer(ask).pipe(
         catchError((error: unknown, again) => {
-          this.setFailure({ layout: error });
-          return merge(reload$, outdated$).pipe(
+          this.fail({ layout: error });
+          return reload$.pipe(
             take(1),
             switchMap(() => again),
           );
@@ -189,7 +205,7 @@ export class ContentPageComponent implements OnInit, OnDestroy, ViewWillEnter {
         layout?.length ? persistently(() => this.blocks.fetchBundles(layout).pipe(map(() => layout))) : of(layout),
       ),
       tap(layout => {
-        this.setFailure({ layout: undefined });
+        this.recover('layout');
         this.quarlConfig$.next(layout);
       }),
     );
@@ -208,8 +224,12 @@ export class ContentPageComponent implements OnInit, OnDestroy, ViewWillEnter {
     );
   }
 
-  private setFailure(failure: Failures): void {
+  private fail(failure: Failures): void {
     this.failures$.next({ ...this.failures$.value, ...failure });
-    if (failure.page ?? failure.layout) this.loading$.next(false);
+    this.loading$.next(false);
+  }
+
+  private recover(part: keyof Failures): void {
+    if (this.failures$.value[part]) this.failures$.next({ ...this.failures$.value, [part]: undefined });
   }
 }

@@ -8,6 +8,7 @@ import { createReducer, on, Store, StoreModule } from '@ngrx/store';
 import { I18nActions, PluginsActions, PluginsStoreModule, reloadContentPage, VARIATION_PROVIDER } from '~/mobile-platform';
 import { PlatformTestingModule } from '~/testing/platform';
 import { OstrelOSModule } from '~/ui/ostrelos';
+import { IN_BACKGROUND } from '~/util';
 import { DynamicComponentLoaderModule, QuarlManifestManagerService, QuarlModule, type PageComponent } from '~/widget-core';
 import { BehaviorSubject } from 'rxjs';
 import { By } from '@angular/platform-browser';
@@ -149,6 +150,36 @@ it('says what failed, until a reload succeeds', async () => {
   asked('/layout/quarl').flush({ config: [] });
   await expect.poll(renderer).toBeDefined();
   expect(text()).toBe('');
+});
+
+it('asks by itself for what failed, unseen, and only while it is in front', async () => {
+  await open('/page/home');
+  const page = harness.routeNativeElement!;
+  page.classList.add('ion-page');
+  const news = { key: 'news', data: { type: 'api' as const, proxy: 'news' } };
+  const requests = (path: string): TestRequest[] =>
+    http.match(({ url }) => url.endsWith(path)).filter(({ cancelled }) => !cancelled);
+  const broken = { status: 500, statusText: 'broken' };
+  for (const [path, answer] of [
+    ['/home/page', { config: { featureId: 'layout', data: { type: 'advanced', sources: [news] } } }],
+    ['/layout/quarl', { config: [] }],
+    ['/proxy/news', { title: 'Sun' }],
+  ] as const) {
+    const [first] = requests(path);
+    expect(first.request.context.get(IN_BACKGROUND)).toBe(false);
+    first.flush('', broken);
+
+    page.dispatchEvent(new Event('ionViewDidLeave'));
+    window.dispatchEvent(new Event('online'));
+    expect(requests(path)).toEqual([]);
+    page.dispatchEvent(new Event('ionViewWillEnter'));
+    const [second, ...more] = requests(path);
+    expect([second.request.context.get(IN_BACKGROUND), more]).toEqual([true, []]);
+    second.flush('', broken);
+    window.dispatchEvent(new Event('online'));
+    requests(path)[0].flush(answer);
+  }
+  await expect.poll(() => renderer()?.data).toEqual({ news: { title: 'Sun' } });
 });
 
 it('shows that it waits for its layout, and says when an answer holds none', async () => {

@@ -1,19 +1,21 @@
-import { inject, Injectable } from '@angular/core';
+import { ElementRef, inject, Injectable } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
 import { Store } from '@ngrx/store';
 import { ApiService, MpLoggerService, PluginsFacadeService, VariationsService } from '~/mobile-platform';
-import { exactObjects, outdated$, pathJoin } from '~/util';
+import { exactObjects, isRefusal, pathJoin, renewals$ } from '~/util';
 import { awaitRest, compileExpression, looksSame } from '~/widget-core';
 import {
   catchError,
   combineLatest,
+  defer,
   distinctUntilChanged,
-  EMPTY,
   filter,
+  ignoreElements,
   map,
   of,
   startWith,
   switchMap,
+  take,
   tap,
   type Observable,
 } from 'rxjs';
@@ -24,8 +26,8 @@ export interface QueryParam {
   query: string;
 }
 
-/** Stands for what was loaded on an earlier day, until it is loaded again. */
-const outdated = Symbol();
+/** Stands for what is still on its way: it was lost, or what was there is of an earlier day. */
+const awaited = Symbol();
 
 /** Gathers the data of one content page from where its configuration says. */
 @Injectable()
@@ -35,6 +37,7 @@ export class PageDataService {
   private readonly plugins = inject(PluginsFacadeService);
   private readonly variations = inject(VariationsService);
   private readonly api = inject(ApiService);
+  private readonly element = inject<ElementRef<Element>>(ElementRef).nativeElement;
   private readonly logger = inject(MpLoggerService).getInstance('PageDataService');
 
   data$(config: PageDataConfig = { type: PageDataType.None }): Observable<unknown> {
@@ -55,9 +58,9 @@ export class PageDataService {
     if (sources.length === 0) return of({});
     return combineLatest(sources.map(({ data }) => this.source$(data))).pipe(
       map(values => {
-        const members = sources.map(({ key }, index) => [key, values[index] === outdated ? undefined : values[index]]);
+        const members = sources.map(({ key }, index) => [key, values[index] === awaited ? undefined : values[index]]);
         const data = Object.fromEntries(members) as Record<string, unknown>;
-        return values.includes(outdated) ? awaitRest(data) : data;
+        return values.includes(awaited) ? awaitRest(data) : data;
       }),
     );
   }
@@ -88,8 +91,10 @@ export class PageDataService {
 
   /** Asks again when the member comes back to the page, which keeps what it had until then: at best, it is still true. */
   private proxy$({ proxy = '', queryParams = [], enabledForPlugins = [] }: DataSourceConfig): Observable<unknown> {
+    let isFirst = true;
     let loadedOn = '';
-    return combineLatest([this.plugins.status$.pipe(exactObjects()), this.route.queryParams, outdated$.pipe(startWith(0))]).pipe(
+    const occasions$ = renewals$(this.element).pipe(startWith(undefined));
+    return combineLatest([this.plugins.status$.pipe(exactObjects()), this.route.queryParams, occasions$]).pipe(
       switchMap(([status, params]) => {
         if (enabledForPlugins.some(plugin => !status[plugin])) return of(undefined);
         const query = queryParams
@@ -98,22 +103,37 @@ export class PageDataService {
           .map(([param, value]) => `${param}=${typeof value === 'object' ? '' : String(value)}`)
           .join('&');
         const path = pathJoin('proxy', ...proxy.split(':'));
+        const address = query ? `${path}?${query}` : path;
         const today = new Date().toDateString();
-        const answer$ = this.api.get(query ? `${path}?${query}` : path).pipe(
+        let attempt = 0;
+        const answer$ = defer(() => this.api.get(address, { inBackground: !isFirst })).pipe(
           tap(() => (loadedOn = today)),
-          catchError(() => (loadedOn ? EMPTY : of(undefined))),
+          catchError((error: unknown, again) => {
+            const again$ = this.nextTry(error, attempt++).pipe(switchMap(() => again));
+            return loadedOn ? again$ : again$.pipe(startWith(absent(error)));
+          }),
+          tap(() => (isFirst = false)),
         );
-        return loadedOn && loadedOn !== today ? answer$.pipe(startWith(outdated)) : answer$;
+        return loadedOn && loadedOn !== today ? answer$.pipe(startWith(awaited)) : answer$;
       }),
     );
   }
 
   private configuration$({ configType = '', featureId = '', key = '' }: DataSourceConfig): Observable<unknown> {
-    return this.variations.configuration$({ type: configType, feature: featureId, key }).pipe(
+    const lookup = { type: configType, feature: featureId, key };
+    return this.variations.configuration$(lookup).pipe(
       // One that is not there leaves its member empty: the page must not wait for it for ever.
       filter(({ config, isLoading }) => config !== undefined || !isLoading),
-      map(({ config }) => config),
+      switchMap(({ config, error }, attempt) => {
+        if (config !== undefined || !error) return of(config);
+        const retry$ = this.nextTry(error, attempt).pipe(tap(() => this.variations.retry(lookup)));
+        return retry$.pipe(ignoreElements(), startWith(absent(error)));
+      }),
     );
+  }
+
+  private nextTry(error: unknown, attempt: number): Observable<unknown> {
+    return renewals$(this.element, { error, attempt }).pipe(take(1));
   }
 
   private evaluate(query = '', input: unknown): unknown {
@@ -124,4 +144,9 @@ export class PageDataService {
       return {};
     }
   }
+}
+
+/** Stands for what an attempt has not given. What was refused is not there. */
+function absent(error: unknown): typeof awaited | undefined {
+  return isRefusal(error) ? undefined : awaited;
 }

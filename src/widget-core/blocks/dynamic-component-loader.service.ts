@@ -31,6 +31,11 @@ export class DynamicComponentFactory {
   }
 }
 
+/** Whether a component could not be made since there is none, and not since it was lost on the way. */
+export function isNoBlock(error: unknown): boolean {
+  return String(error).includes('DynamicComponentLoader: ');
+}
+
 /** Finds the component behind a component id, loading its bundle when needed. */
 @Injectable()
 export class DynamicComponentLoader {

@@ -2,6 +2,7 @@ import {
   ChangeDetectionStrategy,
   ChangeDetectorRef,
   Component,
+  ElementRef,
   EventEmitter,
   inject,
   Input,
@@ -13,9 +14,11 @@ import {
   type OnInit,
 } from '@angular/core';
 import { pickBy } from 'es-toolkit';
-import type { Subscription } from 'rxjs';
+import { untilLoaded } from '~/util';
+import { catchError, EMPTY, type Subscription } from 'rxjs';
 import {
   DynamicComponentLoader,
+  isNoBlock,
   MetaHelperService,
   shortId,
   type Block,
@@ -38,6 +41,7 @@ import type { WidgetBaseComponent } from './widget-base.component';
 })
 export class WidgetOutletComponent implements OnInit, DoCheck, OnDestroy {
   private readonly changeDetector = inject(ChangeDetectorRef);
+  private readonly element = inject<ElementRef<Element>>(ElementRef).nativeElement;
   private readonly loader = inject(DynamicComponentLoader);
   private readonly meta = inject(MetaHelperService);
   private readonly dataManager = inject(DataManagerService);
@@ -146,13 +150,18 @@ export class WidgetOutletComponent implements OnInit, DoCheck, OnDestroy {
     this.wanted = type;
     this.loading?.unsubscribe();
     if (type === undefined) return;
-    this.loading = this.loader.getComponentFactory(`${type}-widget`).subscribe({
-      next: factory => this.create(factory),
-      error: (error: unknown) => {
-        this.failed = true;
-        console.error(error);
-      },
-    });
+    this.loading = this.loader
+      .getComponentFactory(`${type}-widget`)
+      .pipe(
+        catchError((error: unknown) => {
+          this.failed = isNoBlock(error);
+          if (!this.failed) throw error;
+          console.error(error);
+          return EMPTY;
+        }),
+        untilLoaded(this.element, error => console.error(error)),
+      )
+      .subscribe(factory => this.create(factory));
   }
 
   private create(factory: DynamicComponentFactory): void {

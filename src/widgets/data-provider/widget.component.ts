@@ -1,12 +1,14 @@
-import { HttpClient, type HttpErrorResponse } from '@angular/common/http';
+import { HttpClient, HttpContext, type HttpErrorResponse } from '@angular/common/http';
 import { ChangeDetectionStrategy, Component, ElementRef, ErrorHandler, inject, type OnInit } from '@angular/core';
 import {
   awaitRest,
   DataSource,
   distinctUntilDeepChanged,
+  IN_BACKGROUND,
   MEMBER_HTTP_CLIENT,
-  outdated$,
   QuarlConfigService,
+  renewals$,
+  untilLoaded,
   WidgetBaseComponent,
   withoutNulls,
   type CombinedData,
@@ -14,6 +16,7 @@ import {
 import {
   BehaviorSubject,
   catchError,
+  defer,
   distinctUntilChanged,
   EMPTY,
   filter,
@@ -21,7 +24,6 @@ import {
   merge,
   of,
   skip,
-  skipUntil,
   startWith,
   switchMap,
   tap,
@@ -31,7 +33,6 @@ import {
 } from 'rxjs';
 import { contentOf, watchPage, type PageContent } from '../shared/nested-page';
 import { getPlatformApiContext, platformHeaders, platformUrl } from '../shared/platform';
-import { screenEvent } from '../shared/screen';
 
 export interface QueryMapping {
   queryParam?: string;
@@ -79,7 +80,8 @@ export class DataProviderWidgetComponent extends WidgetBaseComponent<DataProvide
   /** Other parameters may stand for another person: the nested page over their answer is a new one. */
   protected page = 0;
   private params?: string;
-  private loadedOn = '';
+  /** The day on which the last request came to an end, be it good or bad. */
+  private askedOn = '';
 
   private readonly isOutdated$ = new BehaviorSubject(false);
   /** The old page keeps its room, or the one around it would jump. It goes only when the answer takes long enough to be noticed. */
@@ -101,7 +103,7 @@ export class DataProviderWidgetComponent extends WidgetBaseComponent<DataProvide
       distinctUntilDeepChanged(),
       // The member may have changed the record on another screen: a dose that was taken there must not look open here.
       switchMap(params =>
-        merge(returnsTo(this.element), outdated$, this.otherProxy$).pipe(
+        merge(renewals$(this.element), this.otherProxy$).pipe(
           map(() => params),
           startWith(params),
         ),
@@ -116,26 +118,25 @@ export class DataProviderWidgetComponent extends WidgetBaseComponent<DataProvide
   private load(params: Map<string, string>): Observable<unknown> {
     const content = JSON.stringify([...params]);
     this.params ??= content;
-    const isSame = content === this.params;
+    const isAgain = (): boolean => content === this.params && !!this.askedOn;
     const today = new Date().toDateString();
     // Nobody may take yesterday's doses for those of today.
-    if (isSame && this.loadedOn && this.loadedOn !== today) this.apiData$.next(awaitRest({}));
-    this.isOutdated$.next(!isSame);
+    if (isAgain() && this.askedOn !== today) this.apiData$.next(awaitRest({}));
+    this.isOutdated$.next(content !== this.params);
 
     const show = (data: unknown): void => {
-      if (!isSame) this.page++;
+      if (content !== this.params) this.page++;
       this.params = content;
-      this.loadedOn = today;
+      this.askedOn = today;
       this.isOutdated$.next(false);
       this.apiData$.next(data);
     };
-    return this._callApi(this.config.apiProxy, params).pipe(
+    return defer(() => this._callApi(this.config.apiProxy, params, isAgain())).pipe(
       tap(show),
-      catchError((error: unknown) => {
-        // Reported here, or the next change of a value would ask no more.
+      untilLoaded(this.element, error => {
         this.errors.handleError(error);
-        if (!isSame) show({});
-        return EMPTY;
+        this.askedOn = today;
+        if (content !== this.params) show(awaitRest({}));
       }),
     );
   }
@@ -163,17 +164,18 @@ export class DataProviderWidgetComponent extends WidgetBaseComponent<DataProvide
     return '';
   }
 
-  _callApi(apiProxy: string | undefined, params: Map<string, string>): Observable<unknown> {
+  _callApi(apiProxy: string | undefined, params: Map<string, string>, inBackground = false): Observable<unknown> {
     if (!apiProxy) return of({});
-    const context = getPlatformApiContext();
+    const platform = getPlatformApiContext();
     const query = Array.from(params, pair => pair.map(encodeURIComponent).join('=')).join('&');
     const path = `${apiProxy.replaceAll(':', '/')}?${query}`;
-    const url = platformUrl(context, 'proxy', path);
-    const headers = platformHeaders(context);
+    const url = platformUrl(platform, 'proxy', path);
+    const headers = platformHeaders(platform);
+    const context = new HttpContext().set(IN_BACKGROUND, inBackground);
     return this.http.get(url, { headers }).pipe(
       // The app's own client asks with a token that was renewed meanwhile, or else leads to the login page.
       catchError((error: HttpErrorResponse) =>
-        error.status === 401 && this.memberHttp ? this.memberHttp.get(url, { headers }) : throwError(() => error),
+        error.status === 401 && this.memberHttp ? this.memberHttp.get(url, { headers, context }) : throwError(() => error),
       ),
     );
   }
@@ -186,9 +188,4 @@ export class DataProviderWidgetComponent extends WidgetBaseComponent<DataProvide
       map(model => this._getParams(model, mappings)),
     );
   }
-}
-
-/** Each time that the member comes back to the screen which holds the element. */
-function returnsTo(element: Element): Observable<unknown> {
-  return screenEvent(element, 'ionViewWillEnter').pipe(skipUntil(screenEvent(element, 'ionViewDidLeave')));
 }

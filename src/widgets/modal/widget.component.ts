@@ -8,10 +8,9 @@ import {
   type OnDestroy,
 } from '@angular/core';
 import { SolvanceModalComponent } from 'ostrelos-ui-components/experimental-solvance';
-import { WidgetBaseComponent } from 'trdx-ostrelos-ui-widget-core';
+import { screenEvent, WidgetBaseComponent } from 'trdx-ostrelos-ui-widget-core';
 import { map } from 'rxjs';
 import { contentOf, type PageContent } from '../shared/nested-page';
-import { screenEvent } from '../shared/screen';
 
 export interface ModalConfig {
   closeText?: string;
