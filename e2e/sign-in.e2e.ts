@@ -147,7 +147,8 @@ for (const { what, late } of [
 }
 
 test.describe('on an iPhone', () => {
-  test.use({ userAgent: devices['iPhone 13'].userAgent });
+  // The phone's sign-in window is a page by itself; the frame that stands in for it would have the app's policy on scripts.
+  test.use({ userAgent: devices['iPhone 13'].userAgent, bypassCSP: true });
 
   /** Swipes in from the edge, once one page has taken over from the other. */
   async function swipeBack(page: Page): Promise<void> {
@@ -318,8 +319,16 @@ test('renews the session on its timer, and ends it when the member does nothing'
   await expectSignedOut(page);
 });
 
-test('signs in through a frame in the desktop browsers of an installation', async ({ page }) => {
-  await set(page, /signInInPage:!0/, 'signInInPage:!1');
+test('signs in where the identity provider opens in no frame, in the desktop browsers of an installation', async ({
+  page,
+  backend,
+}) => {
+  await install(page, backend);
+  await page.route('**/idp/login', async route => {
+    const { location } = (await route.fetch({ maxRedirects: 0 })).headers();
+    const body = `<script>window.location.replace('${location}')</script>`;
+    await route.fulfill({ contentType: 'text/html', headers: { 'x-frame-options': 'DENY' }, body });
+  });
   await logIn(page, 'member@acme.example', 'guess');
   await expect(page.getByText('Invalid Username or password')).toBeVisible();
   await logIn(page, 'member@acme.example');

@@ -1,14 +1,9 @@
-import { createHash } from 'node:crypto';
 import { readFileSync, writeFileSync } from 'node:fs';
-
-// A desktop browser signs in through a frame, which inherits the policy.
-const signIn = JSON.parse(readFileSync('src/auth/core/osso/sign-in-script.json', 'utf8'));
 
 /** Writes into a built page whose scripts may run there: the app's own, and those that come from the given addresses. */
 export function addContentPolicy(file, addresses = []) {
   const origins = addresses.map(address => new URL(address).origin);
-  const hash = `'sha256-${createHash('sha256').update(signIn).digest('base64')}'`;
-  const scripts = [...new Set(["'self'", ...origins, hash])].join(' ');
+  const scripts = [...new Set(["'self'", ...origins])].join(' ');
   const policy = `script-src ${scripts}; object-src 'none'; base-uri 'self'`;
   const page = readFileSync(file, 'utf8');
   const tag = `<meta http-equiv="Content-Security-Policy" content="${policy}"/>`;

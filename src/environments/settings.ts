@@ -1,3 +1,5 @@
+import { Capacitor } from '@capacitor/core';
+
 /** What differs from one installation to the next. */
 export interface Settings {
   /** Base address of the back end, absolute. */
@@ -68,5 +70,5 @@ export const settings: Settings =
         analyticsKey: TALLIVO_ANALYTICS_KEY,
         analyticsAgent: TALLIVO_ANALYTICS_AGENT,
         analyticsEnvironment: 'Prod',
-        signInInPage: false,
+        signInInPage: !Capacitor.isNativePlatform(),
       };

@@ -10,7 +10,6 @@ import { StoredToken } from '../session/stored-token';
 import { OssoActions } from '../store/osso.actions';
 import type { LoginFormValue, OssoProfile, RegistrationRecord, ResetPasswordRequest } from '../store/osso.types';
 import { signInForm } from './sign-in-form';
-import submitScript from './sign-in-script.json';
 
 export interface HomeRealm {
   /** The member has an account here. */
@@ -40,7 +39,7 @@ export class OssoService {
   /** Signs in on a page that the member never sees. */
   inAppBrandedLogin(loginUrl: string, loginForm: LoginFormValue): void {
     const form = signInForm(this.document, loginUrl, loginForm).outerHTML;
-    const page = `<!doctype html><meta charset="utf-8">${form}<script>${submitScript}</script>`;
+    const page = `<!doctype html><meta charset="utf-8">${form}<script>document.forms[0].submit()</script>`;
     const window = this.browser.open(dataUrl(page), { hidden: true });
     const outcome = ({ type, url = '' }: WindowEvent): Action | undefined =>
       type === 'loaderror' ? OssoActions.inAppBrandedLoginFailed(SERVER_ERROR) : this.brandedOutcome(url);
