@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, front, open, signIn, test } from './fixtures';
+import { expect, front, open, signIn, tapMain, test } from './fixtures';
 
 const api = '**/api/v1/main-be/**';
 
@@ -127,4 +127,24 @@ test('an open app whose scripts a new version has replaced says so, and loads it
   await expect(page.getByText('There is a new version of the app.')).toBeVisible();
   await page.getByRole('button', { name: 'Load it' }).click();
   await expect(page.getByRole('tab', { name: 'Log In' })).toBeVisible();
+});
+
+test('a plain "OK" to a change tells of a success, the page of a proxy does not', async ({ page, backend }) => {
+  await signIn(page, backend);
+  await expect(page).toHaveURL(/\/page\/dashboard$/);
+  await open(page, '/notes');
+  await tapMain(page, 'Create note');
+  await page.getByLabel('Title').fill('Ears');
+  await front(page).getByLabel('Notes').fill('They itch.');
+  await page.route('**/proxy/note', route => route.fulfill({ body: '<!doctype html><h1>Sign in to this network</h1>' }));
+  await tapMain(page, 'Add to notes');
+  await expect(page.getByText('The note could not be added.')).toBeVisible();
+
+  await page.unrouteAll();
+  await page.route('**/proxy/note', async route => {
+    await route.fetch();
+    await route.fulfill({ body: 'OK' });
+  });
+  await tapMain(page, 'Add to notes');
+  await expect(page.getByRole('link', { name: 'Ears' })).toHaveCount(1);
 });

@@ -470,7 +470,7 @@ describe('the blacklist', () => {
       .checkBlacklist('a+b&c@demo.example', 'US:ACME')
       .catch((error: Error) => error.message);
     const request = answer('/proxy/login/blacklist', body, status);
-    expect(request.urlWithParams).toContain('email=a%2Bb%26c');
+    expect(request.urlWithParams).toContain('email=a%2Bb%26c%40demo');
     expect(request.headers.get('x-kvr-variation')).toBe('US:ACME');
     expect(await result).toEqual(expected);
   });

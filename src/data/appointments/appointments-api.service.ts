@@ -1,14 +1,14 @@
 import { inject, Injectable } from '@angular/core';
 import { map, type Observable } from 'rxjs';
-import { ApiService } from '~/mobile-platform';
+import { ApiService, unread } from '~/mobile-platform';
 import type { Appointment, NewAppointment } from './appointment';
 
 @Injectable({ providedIn: 'root' })
 export class AppointmentsApiService {
   private readonly api = inject(ApiService);
 
-  addNewAppointment(appointment: NewAppointment): Observable<Appointment> {
-    return this.api.create('proxy/appointment', appointment);
+  addNewAppointment(appointment: NewAppointment): Observable<Appointment | null> {
+    return this.api.create<Appointment>('proxy/appointment', appointment).pipe(unread());
   }
 
   /** Leaves out those of which nobody can tell when they are. */
@@ -20,8 +20,8 @@ export class AppointmentsApiService {
     return this.api.getRecord('proxy/appointment', 'date', { params: { id } });
   }
 
-  updateAppointment(appointment: Appointment): Observable<Appointment> {
-    return this.api.patch('proxy/appointment', appointment);
+  updateAppointment(appointment: Appointment): Observable<Appointment | null> {
+    return this.api.patch<Appointment>('proxy/appointment', appointment).pipe(unread());
   }
 
   deleteAppointment(id: string): Observable<unknown> {

@@ -11,11 +11,11 @@ export const AppointmentsActions = createActionGroup({
     'Load appointment success': props<{ data: Appointment }>(),
     'Load appointment failed': props<{ data: unknown }>(),
     'Add new appointment': props<{ data: NewAppointment }>(),
-    'Add new appointment success': props<{ data: Appointment }>(),
+    'Add new appointment success': props<{ data: Appointment | null }>(),
     'Add new appointment failed': props<{ data: unknown }>(),
     /** With `noAfterActions` the success shows no toast and leaves no page. */
     'Update appointment': props<{ data: Appointment; noAfterActions?: boolean }>(),
-    'Update appointment success': props<{ data: Appointment }>(),
+    'Update appointment success': props<{ data: Appointment | null }>(),
     'Update appointment failed': props<{ data: unknown }>(),
     'Delete appointment': props<{ id: string }>(),
     'Delete appointment success': emptyProps(),

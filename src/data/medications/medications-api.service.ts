@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { ApiService, type ApiOptions } from '~/mobile-platform';
+import { ApiService, unread, type ApiOptions } from '~/mobile-platform';
 import { isValid, parseISO } from 'date-fns';
 import { map, type Observable } from 'rxjs';
 import type {
@@ -42,12 +42,12 @@ export class MedicationsApiService {
   }
 
   updateMedicationEventStatus({ eventId }: MedicationEvent, status: MedicationEventStatus | null): Observable<unknown> {
-    return this.api.patch('proxy/medication-event-status', { status }, { params: { id: eventId } });
+    return this.api.patch('proxy/medication-event-status', { status }, { params: { id: eventId } }).pipe(unread());
   }
 
   /** Asks for the opposite of what the record says. */
   updateMedicationStatus({ _id, active }: Medication): Observable<unknown> {
-    return this.api.patch('proxy/medication-status', { active: !active }, { params: { id: _id } });
+    return this.api.patch('proxy/medication-status', { active: !active }, { params: { id: _id } }).pipe(unread());
   }
 
   /** Leaves out doses of which nobody can tell when they are due. */

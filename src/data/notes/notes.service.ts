@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { ApiService } from '~/mobile-platform';
+import { ApiService, unread } from '~/mobile-platform';
 import type { Observable } from 'rxjs';
 import type { NewNote, Note, NoteChange, NotesQuery } from './note';
 
@@ -16,11 +16,11 @@ export class NotesService {
   }
 
   createNote(note: NewNote): Observable<unknown> {
-    return this.api.create('proxy/note', note);
+    return this.api.create('proxy/note', note).pipe(unread());
   }
 
   updateNote(note: NoteChange): Observable<unknown> {
-    return this.api.patch('proxy/note', note);
+    return this.api.patch('proxy/note', note).pipe(unread());
   }
 
   deleteNote(id: string): Observable<unknown> {

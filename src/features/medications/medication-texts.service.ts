@@ -35,9 +35,11 @@ export class MedicationTextsService {
   frequency(frequency: Frequency | undefined, { asNeeded = 'take-as-needed', times = '' } = {}): string {
     if (!frequency?.units) return '';
     const { value, units } = frequency;
+    if (units === FrequencyUnit.TAKE_AS_NEEDED) return this.get(asNeeded);
     const period = periods[units];
-    if (!period) return this.get(asNeeded);
     const count = counts[value] ? this.get(counts[value]) : times ? `${value} ${this.get(times)}` : value;
-    return `${count} ${this.get(period)}`;
+    if (period) return `${count} ${this.get(period)}`;
+    // A unit that the app doesn't know: "3 times" is still true, a bare number means nothing.
+    return times && `${count}`;
   }
 }

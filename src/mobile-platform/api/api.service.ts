@@ -1,4 +1,11 @@
-import { HttpClient, HttpContext, type HttpErrorResponse, HttpHeaders, HttpParams } from '@angular/common/http';
+import {
+  HttpClient,
+  HttpContext,
+  type HttpErrorResponse,
+  HttpHeaders,
+  type HttpParameterCodec,
+  HttpParams,
+} from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { IN_BACKGROUND, MAKES_RECORD, pathJoin, ReqHeaders } from '~/util';
 import { isPlainObject } from 'es-toolkit';
@@ -16,6 +23,28 @@ export interface ApiOptions {
   /** The app asks by itself: the member sees no sign of a failure. */
   inBackground?: boolean;
 }
+
+/** Angular's own leaves characters such as ";" and "=" as they are, which servers read in different ways. */
+const encoder: HttpParameterCodec = {
+  encodeKey: encodeURIComponent,
+  encodeValue: encodeURIComponent,
+  decodeKey: decodeURIComponent,
+  decodeValue: decodeURIComponent,
+};
+
+/**
+ * For writes whose answer nobody reads: a plain "OK" can't be parsed, but tells of a success all the same.
+ * A page doesn't: it comes from a proxy that let nothing through.
+ */
+export const unread =
+  <T>() =>
+  (answer$: Observable<T>): Observable<T | null> =>
+    answer$.pipe(
+      catchError((error: HttpErrorResponse) => {
+        const text: unknown = error.status >= 200 && error.status < 300 && error.error?.text;
+        return typeof text === 'string' && !text.trimStart().startsWith('<') ? of(null) : throwError(() => error);
+      }),
+    );
 
 /** Calls the back end: knows its address and tells it which app is asking. */
 @Injectable({ providedIn: 'root' })
@@ -72,9 +101,10 @@ export class ApiService {
 
   /** Counts what is gone already as deleted: the answer to the first attempt may have been lost. */
   delete<T>(path: string, options?: ApiOptions): Observable<T | null> {
-    return this.http
-      .delete<T>(this.url(path), this.requestOptions(options))
-      .pipe(catchError((error: HttpErrorResponse) => (error.status === 404 ? of(null) : throwError(() => error))));
+    return this.http.delete<T>(this.url(path), this.requestOptions(options)).pipe(
+      unread(),
+      catchError((error: HttpErrorResponse) => (error.status === 404 ? of(null) : throwError(() => error))),
+    );
   }
 
   /** The full address of a path. */
@@ -88,6 +118,6 @@ export class ApiService {
     if (secret) headers = headers.set(ReqHeaders.Secret, JSON.stringify(secret));
     const given = Object.entries(params).filter((entry): entry is [string, string | number | boolean] => entry[1] != null);
     const context = new HttpContext().set(IN_BACKGROUND, inBackground);
-    return { headers, params: new HttpParams({ fromObject: Object.fromEntries(given) }), withCredentials, context };
+    return { headers, params: new HttpParams({ fromObject: Object.fromEntries(given), encoder }), withCredentials, context };
   }
 }

@@ -49,7 +49,7 @@ it('keeps one entry per lookup, in the store and on the phone', () => {
 
   facade.loadConfiguration({ ...page, key: 'a:b' });
   const request = asked();
-  expect(request.request.params.toString()).toBe('key=a:b');
+  expect(request.request.params.get('key')).toBe('a:b');
   request.flush({ config: { title: 'A' } });
   expect(configs()).toEqual({ 'dashboard:page:a:b': { isLoading: false, error: undefined, config: { title: 'A' } } });
   expect(cached('dashboard:page:a:b')).toBe('{"title":"A"}');

@@ -7,8 +7,21 @@ import { Phone } from '~/device';
 import { I18nFacadeService, ToastService } from '~/mobile-platform';
 import { DetailsHeaderService } from '~/shared';
 import { linkTo, ROUTES } from '~/util';
+import { pick } from 'es-toolkit';
 import { filter, take, takeUntil } from 'rxjs';
 import { describeDuration } from '../durations';
+
+/** The back end takes no others that it may have sent. */
+const FIELDS = [
+  '_id',
+  'date',
+  'title',
+  'providerName',
+  'providerAddress',
+  'providerPhoneNumber',
+  'familyMemberId',
+  'duration',
+] as const satisfies (keyof Appointment)[];
 
 /** One appointment. */
 @Component({
@@ -77,7 +90,7 @@ export class AppointmentViewComponent {
     try {
       this.calendarEventId = await this.copies.replace(this.calendarEventId, providerName, new Date(date), duration);
       this.copied = { calendarEventId: this.calendarEventId, date };
-      this.appointments.updateAppointment({ ...appointment, calendarEventId: this.calendarEventId }, true);
+      this.appointments.updateAppointment({ ...pick(appointment, FIELDS), calendarEventId: this.calendarEventId }, true);
     } catch {
       this.copied = undefined;
       void this.toasts.error(this.i18n.get('', 'calendar-event-failed'));

@@ -47,6 +47,7 @@ it.each([
   { change: { duration: { value: 0 } }, dates: 'January 5, 2030' },
   { change: { frequency: { value: 2, units: 'D' } }, frequency: 'medications: twice medications: daily' },
   { change: { frequency: { value: 2, units: 'TAN' } }, frequency: 'medications: as-needed' },
+  { change: { frequency: { value: 3, units: 'M' } }, frequency: '3 medications: times' },
 ])('reads a plan back in words: $dates $frequency', ({ change, dates, frequency }) => {
   const { host } = open({ ...aspirin, reminders: { ...plan, ...change } });
   const facts = [...host.querySelectorAll('app-preview-item')].map(({ textContent }) => textContent?.trim());

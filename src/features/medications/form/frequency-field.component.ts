@@ -31,7 +31,8 @@ export class FrequencyFieldComponent extends PickerFieldDirective<Frequency> {
   get text(): string {
     if (!this.value) return '';
     const { value, units: unit } = this.value;
-    return unit === FrequencyUnit.TAKE_AS_NEEDED ? this.texts.get('take-as-needed') : `${value} ${this.texts.get(units[unit])}`;
+    if (unit === FrequencyUnit.TAKE_AS_NEEDED) return this.texts.get('take-as-needed');
+    return units[unit] ? `${value} ${this.texts.get(units[unit])}` : `${value}`;
   }
 
   get hint(): string {
