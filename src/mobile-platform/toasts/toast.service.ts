@@ -10,6 +10,9 @@ interface NoticeOptions extends ToastOptions {
   until$?: Observable<unknown>;
 }
 
+/** Milliseconds in which equal notices tell of one and the same thing. */
+const together = 500;
+
 /** Short notices at the top of the screen, one after the other. */
 @Injectable({ providedIn: 'root' })
 export class ToastService {
@@ -18,8 +21,8 @@ export class ToastService {
   );
   private readonly defaults: ToastOptions = { duration: 2000, position: 'top', ...inject(TOAST_OPTIONS) };
 
-  /** What is on screen or waits for it. */
-  private readonly messages = new Set<unknown>();
+  /** What is on screen or waits for it, by message. An equal one takes its place, so that it is seen and read out again. */
+  private readonly notices = new Map<unknown, { repeat: () => void }>();
   private turn = Promise.resolve();
 
   success(message: string, options?: NoticeOptions): Promise<void> {
@@ -38,19 +41,35 @@ export class ToastService {
   private async show({ until$, ...given }: NoticeOptions): Promise<void> {
     const options = { ...this.defaults, ...given };
     const { message, duration } = options;
-    if (this.messages.has(message)) return;
-    this.messages.add(message);
-    const made = this.controller().then(toasts => toasts.create(options));
+    const equal = this.notices.get(message);
+    if (equal) return equal.repeat();
+
+    const asked = Date.now();
+    let onScreen: HTMLIonToastElement | undefined;
+    let isRepeated = false;
+    const repeat = (): void => {
+      if (!onScreen || !duration || Date.now() - asked < together) return;
+      isRepeated = true;
+      void onScreen.dismiss();
+    };
+    this.notices.set(message, { repeat });
+
+    const make = (): Promise<HTMLIonToastElement> => this.controller().then(toasts => toasts.create(options));
+    const appear = async (toast: HTMLIonToastElement): Promise<void> => {
+      isRepeated = false;
+      const left = toast.onDidDismiss();
+      void toast.onWillDismiss().then(() => isRepeated || this.notices.delete(message));
+      await toast.present();
+      onScreen = toast;
+      until$?.pipe(takeUntil(left)).subscribe(() => void toast.dismiss());
+      await left;
+      if (isRepeated) await appear(await make());
+    };
+    const made = make();
     const gone = this.turn
       .then(() => made)
-      .then(async toast => {
-        const left = toast.onDidDismiss();
-        void toast.onWillDismiss().then(() => this.messages.delete(message));
-        await toast.present();
-        until$?.pipe(takeUntil(left)).subscribe(() => void toast.dismiss());
-        await left;
-      })
-      .catch(() => void this.messages.delete(message));
+      .then(appear)
+      .catch(() => void this.notices.delete(message));
     // Nobody knows when one goes that stays until it is read.
     if (duration) this.turn = gone;
     await made;

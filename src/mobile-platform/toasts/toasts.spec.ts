@@ -35,6 +35,34 @@ it('shows messages one after the other, equal ones once, and none behind one tha
   await shows('Signed in elsewhere', 'No event');
 });
 
+it('shows a notice again that is given again, unless it waits to be read', async () => {
+  TestBed.configureTestingModule({
+    imports: [PlatformTestingModule],
+    providers: [provideIonicAngular({ animated: false })],
+  });
+  const toasts = TestBed.inject(ToastService);
+  const find = () => vi.waitUntil(() => document.querySelector('ion-toast:not(.overlay-hidden)'));
+  const later = () => new Promise(done => setTimeout(done, 600));
+  void toasts.error('Not saved', { duration: 60_000 });
+  const first = await find();
+  await toasts.error('Not saved');
+  await later();
+  expect(first.isConnected).toBe(true);
+  void toasts.error('Not saved');
+  await vi.waitUntil(() => !first.isConnected);
+  const second = (await find()) as HTMLIonToastElement;
+  expect(second.message).toBe('Not saved');
+  await second.dismiss();
+
+  void toasts.error('Logged out', { duration: 0 });
+  const unread = await find();
+  await later();
+  await toasts.error('Logged out');
+  await later();
+  expect(unread.isConnected).toBe(true);
+  unread.remove();
+});
+
 it('takes a notice down that no longer holds', async () => {
   TestBed.configureTestingModule({
     imports: [PlatformTestingModule],

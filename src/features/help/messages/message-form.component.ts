@@ -1,4 +1,5 @@
-import { ChangeDetectionStrategy, Component, inject, Input, type OnInit, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, Input, type OnInit } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, Validators } from '@angular/forms';
 import { catchError, map, of, type Observable } from 'rxjs';
 import { areTooLarge, type FeedbackRequest, type MessageReply } from '~/data/support';
@@ -39,11 +40,12 @@ export class MessageFormComponent implements OnInit {
   protected readonly form = inject(NonNullableFormBuilder).group({
     categoryName: ['', Validators.required],
     message: ['', Validators.required],
+    /** Pictures, as data URLs. */
+    attachments: [[] as string[]],
   });
   /** Undefined when they could not be loaded. */
   protected categories$?: Observable<Choice<string>[] | undefined>;
-  /** As data URLs. */
-  protected readonly images = signal<string[]>([]);
+  protected readonly images = toSignal(this.form.controls.attachments.valueChanges, { initialValue: [] });
   private isSending = false;
 
   constructor() {
@@ -64,7 +66,7 @@ export class MessageFormComponent implements OnInit {
   protected attach(input: HTMLInputElement): void {
     for (const file of input.files ?? []) {
       const reader = createFileReader();
-      reader.onload = () => this.images.update(images => [...new Set([...images, reader.result as string])]);
+      reader.onload = () => this.setImages([...new Set([...this.images(), reader.result as string])]);
       reader.onerror = () => void this.toasts.error(this.text(ErrorCode.somethingWentWrong));
       reader.readAsDataURL(file);
     }
@@ -73,20 +75,25 @@ export class MessageFormComponent implements OnInit {
   }
 
   protected remove(image: string): void {
-    this.images.update(images => images.filter(each => each !== image));
+    this.setImages(this.images().filter(each => each !== image));
+  }
+
+  private setImages(images: string[]): void {
+    this.form.controls.attachments.setValue(images);
+    this.form.controls.attachments.markAsDirty();
   }
 
   protected async send(): Promise<void> {
     if (this.form.invalid || this.isSending) return;
-    const attachments = this.images();
-    if (areTooLarge(attachments)) {
+    const message = this.form.getRawValue();
+    if (areTooLarge(message.attachments)) {
       void this.toasts.error(this.text('file-size-exceeded'));
       return;
     }
     this.isSending = true;
     this.loader.show();
     try {
-      const { status, error } = await this.deliver({ ...this.form.getRawValue(), attachments });
+      const { status, error } = await this.deliver(message);
       if (!status) throw error;
       // It stands there still, but is nothing to bring back.
       this.form.markAsPristine();

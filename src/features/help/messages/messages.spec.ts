@@ -25,12 +25,24 @@ it('loads the categories again where they are missing: without one, nothing can 
   expect(text()).toContain('feedback: product-or-feature');
 });
 
-it('brings back what was written when the session ended before it could be sent', () => {
-  const { fixture, host } = tryPage(FeedbackModule, FeedbackComponent);
+it('brings back text and pictures when the session ended before they could be sent', async () => {
+  const { fixture, host, show } = tryPage(FeedbackModule, FeedbackComponent);
+  const pictures = (page: HTMLElement) => [...page.querySelectorAll<HTMLImageElement>('img[src^=data]')].map(({ src }) => src);
+  const files = new DataTransfer();
+  files.items.add(new File(['map'], 'map.png', { type: 'image/png' }));
+  const input = host.querySelector<HTMLInputElement>('input[type=file]')!;
+  input.files = files.files;
+  input.dispatchEvent(new Event('change'));
+  await vi.waitFor(() => {
+    show();
+    expect(pictures(host)).toHaveLength(1);
+  });
   const text = host.querySelector('textarea')!;
   text.value = 'The map is slow.';
   text.dispatchEvent(new Event('input'));
   TestBed.inject(Store).dispatch(SessionActions.signedOut({}));
   fixture.destroy();
-  expect(draw(FeedbackComponent).host.querySelector('textarea')?.value).toBe('The map is slow.');
+  const again = draw(FeedbackComponent).host;
+  expect(again.querySelector('textarea')?.value).toBe('The map is slow.');
+  expect(pictures(again)).toHaveLength(1);
 });
