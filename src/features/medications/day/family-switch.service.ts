@@ -91,6 +91,13 @@ export class FamilySwitchService implements OnDestroy {
       )
       .subscribe(avatar => this.header.addAvatarButton(avatar));
     this.avatarTapped.subscribe(() => this.choosePerson());
+    // Whoever was deleted elsewhere makes room for the member.
+    this.medications.statusByFamilyMembers$
+      .pipe(
+        filter(people => !!this.familyMemberId && !!people && !people.some(({ _id }) => _id === this.familyMemberId)),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.choose(''));
   }
 
   ngOnDestroy(): void {
@@ -163,7 +170,10 @@ export class FamilySwitchService implements OnDestroy {
       'large',
     );
     if (action !== ModalDialogButtonAction.Agree || !row) return;
-    const id = row === ownRow ? '' : row;
+    this.choose(row === ownRow ? '' : row);
+  }
+
+  private choose(id: string): void {
     localStorage.setItem(storageKey, id);
     this.id$.next(id);
     this.chosen$.next();

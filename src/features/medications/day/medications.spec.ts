@@ -158,6 +158,18 @@ it('shows avatar, name and doses of one person, also after a page with another c
   expect(host.textContent).toContain('Vitamin');
 });
 
+it('returns to the member when the person chosen was deleted elsewhere', async () => {
+  const { answer, avatar, choose, component, host } = start();
+  answer(status, people);
+  await choose('mia');
+  answer(`${todays}mia`, doses());
+  component.ionViewWillEnter();
+  answer(status, people.slice(0, 1));
+  answer(todays, doses({ eventId: 'a', name: 'Aspirin' }));
+  expect(avatar()).toMatchObject({ initials: '$B' });
+  expect(host.textContent).toContain('Aspirin');
+});
+
 it('tells how many doses each person has left', async () => {
   const { answer, choose, dialogs } = start();
   answer(status, people);
