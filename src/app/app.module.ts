@@ -37,7 +37,7 @@ import { AnalyticsModule } from './analytics/analytics-agent';
 import { AppComponent } from './app.component';
 import { APP_ROUTES } from './app.routes';
 import { provideMobileKit } from './mobile-kit';
-import { PatientUrlSerializer } from './own-links';
+import { LenientUrlSerializer } from './own-links';
 import { PreloadOtherScreens } from './preloading';
 import { TimeLabelModule } from './greeting/time-label.module';
 import { DynamicLoaderModule } from './widget-loading/dynamic-loader.module';
@@ -94,7 +94,7 @@ import { WidgetRegistryService } from './widget-loading/widget-registry.service'
     { provide: QUARL_CONFIG_OPTIONS, useValue: { enableExperimentalBindings: true } },
     { provide: HTTP_INTERCEPTORS, useClass: AppAuthInterceptor, multi: true },
     { provide: HTTP_INTERCEPTORS, useClass: MaintenanceInterceptor, multi: true },
-    { provide: UrlSerializer, useClass: PatientUrlSerializer },
+    { provide: UrlSerializer, useClass: LenientUrlSerializer },
     { provide: SOLVANCE_CONFIG, useValue: { brandingV3: true } },
     { provide: SUPPORT_EMAIL_SERVICE, useExisting: SupportEmailService },
   ],

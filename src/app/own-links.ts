@@ -34,7 +34,7 @@ export function followOwnLinks(): void {
 
 /** Takes a "%" that begins no code for the sign itself, as in "50% off". The router would give up the whole address. */
 @Injectable()
-export class PatientUrlSerializer extends DefaultUrlSerializer {
+export class LenientUrlSerializer extends DefaultUrlSerializer {
   override parse(url: string): UrlTree {
     return super.parse(url.replace(/(?:%[\da-f]{2})+|%/gi, code => (isReadable(code) ? code : code.replaceAll('%', '%25'))));
   }
