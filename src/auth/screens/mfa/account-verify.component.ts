@@ -6,12 +6,12 @@ import { SolvanceMediaQueryWatcherService } from '~/ui/solvance';
 import { AuthBottomSheet } from '../bottom-sheet';
 import { MfaResendCodeBottomSheetTemplateComponent } from './resend-code-sheet.component';
 
-/** The labels for each way in which a code can come. */
-const texts = {
+/** The labels for each way in which a code can come. The back end may know others. */
+const texts: Partial<Record<string, readonly string[]>> = {
   EMAIL: ['EMAIL_CONTACT_METHOD_DESCRIPTION', 'EMAIL_DIDNT_RECEIVE_MESSAGE', 'EMAIL_CHECK_SPAM_MESSAGE'],
   SMS: ['SMS_CONTACT_METHOD_DESCRIPTION', 'SMS_DIDNT_RECEIVE_MESSAGE', 'PHONE_RESEND_CODE_MESSAGE'],
   PHONE: ['PHONE_CONTACT_METHOD_DESCRIPTION', 'PHONE_DIDNT_RECEIVE_MESSAGE', 'PHONE_RESEND_CODE_MESSAGE'],
-} as const;
+};
 
 /** Takes the code that the member received, or asks for another one. */
 @Component({
@@ -42,16 +42,17 @@ export class MfaAccountVerifyComponent extends CodeEntry {
   }
 
   protected getDescriptionText(): string {
-    const text = this.labels()[texts[this.contactType][0]];
     const contact = this.contactMethod;
-    if (!contact) return '';
+    const [key] = texts[this.contactType] ?? [];
+    if (!contact || !key) return '';
+    const text = this.labels()[key];
     return 'phoneNumber' in contact
       ? text.replaceAll('{contact_phone}', () => contact.phoneNumber)
       : text.replaceAll('{contact_email}', () => contact.emailAddress);
   }
 
   protected get hints(): string[] {
-    return texts[this.contactType].slice(1).map(key => this.labels()[key]);
+    return (texts[this.contactType] ?? []).slice(1).map(key => this.labels()[key]);
   }
 
   protected resendCode(): void {

@@ -3,6 +3,7 @@ import { AuthFacade, MfaActions, type MfaUser } from '~/auth/core';
 import { draw } from '~/testing';
 import { jwt } from '~/testing/sign-in';
 import { signInScreens } from '~/testing/sign-in-screens';
+import { MfaAccountVerifyComponent } from './account-verify.component';
 import { MfaContactMethodComponent } from './contact-method.component';
 import { SolvanceMfaModule } from './solvance-mfa.module';
 
@@ -234,4 +235,11 @@ describe('the wait for another code', () => {
     expect(screen.text()).toContain('Resend code in 15:00');
     expect(screen.canPress('Send Code')).toBe(false);
   });
+});
+
+it('takes a code that came in a way it has no words for', () => {
+  signInScreens();
+  const { host } = draw(MfaAccountVerifyComponent, { contactMethod: work, contactType: 'PIGEON' as never });
+  expect(host.querySelector('input')).not.toBeNull();
+  expect([...host.querySelectorAll('solvance-auth-description')].map(text => text.textContent!.trim())).toEqual(['']);
 });
