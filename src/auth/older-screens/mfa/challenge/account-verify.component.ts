@@ -8,6 +8,7 @@ import { CodeEntryDirective } from './code-entry.directive';
   selector: 'mfa-account-verify',
   standalone: false,
   templateUrl: './account-verify.component.html',
+  styleUrl: './challenge-page.scss',
   encapsulation: ViewEncapsulation.None,
   changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'mfa-c-account-verify' },

@@ -8,6 +8,7 @@ import { ChallengeDirective } from './challenge.directive';
   selector: 'mfa-contact-method',
   standalone: false,
   templateUrl: './contact-method.component.html',
+  styleUrl: './challenge-page.scss',
   encapsulation: ViewEncapsulation.None,
   changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'mfa-c-contact-method' },
