@@ -14,6 +14,7 @@ import { AppointmentsStoreModule } from '~/data/appointments';
 import { DocumentStoreModule } from '~/data/documents';
 import { APP_AUTH_CONFIG, environment } from '~/environments';
 import {
+  type AppPlatformConfig,
   FirstScreen,
   I18nStoreModule,
   LoaderModule,
@@ -43,6 +44,14 @@ import { TimeLabelModule } from './greeting/time-label.module';
 import { DynamicLoaderModule } from './widget-loading/dynamic-loader.module';
 import { WidgetRegistryService } from './widget-loading/widget-registry.service';
 
+export const APP_PLATFORM_CONFIG: AppPlatformConfig = {
+  appId: environment.appId,
+  variationProvider: { service: VariationProviderService },
+  apiUrl: environment.API,
+  routes: [],
+  defaultPageStyle: 'background: white',
+};
+
 /** The order of the imports is the order in which modules start, and of the interceptors that they bring. */
 @NgModule({
   declarations: [AppComponent],
@@ -54,13 +63,7 @@ import { WidgetRegistryService } from './widget-loading/widget-registry.service'
     I18nStoreModule,
     PersonProfileStoreModule,
     MpLoggerModule.forRoot(environment.logging),
-    MobilePlatformModule.forRoot({
-      appId: environment.appId,
-      variationProvider: { service: VariationProviderService },
-      apiUrl: environment.API,
-      routes: [],
-      defaultPageStyle: 'background: white',
-    }),
+    MobilePlatformModule.forRoot(APP_PLATFORM_CONFIG),
     RouterModule.forRoot(APP_ROUTES, { preloadingStrategy: PreloadOtherScreens }),
     DynamicComponentLoaderModule.forRootDeferred(),
     SolvanceGlobalStylesModule,

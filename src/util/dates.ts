@@ -2,8 +2,8 @@ import { format, isValid, parseISO } from 'date-fns';
 import { isEqual } from 'es-toolkit';
 
 /** Whether an ISO 8601 date-time lies before now; a text without offset counts as local time. */
-export function isPastDate(text: string | null | undefined): boolean {
-  return parseISO(text ?? '').getTime() < Date.now();
+export function isPastDate(text: unknown): boolean {
+  return typeof text === 'string' && parseISO(text).getTime() < Date.now();
 }
 
 /** A text as a date; any other value as it stands. */

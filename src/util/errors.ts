@@ -2,11 +2,11 @@
 export const MAINTENANCE_ERROR = 'maintenance';
 
 /** No connection, time-outs and the errors of a gateway that finds nobody behind it. */
-const outageStatuses = [0, 408, 502, 503, 504];
+export const MAINTENANCE_STATUSES = [0, 408, 502, 503, 504];
 
 export function isOutage(error: unknown): boolean {
   const status = (error as { status?: number } | undefined)?.status;
-  return error == null || error === MAINTENANCE_ERROR || (status !== undefined && outageStatuses.includes(status));
+  return error == null || error === MAINTENANCE_ERROR || (status !== undefined && MAINTENANCE_STATUSES.includes(status));
 }
 
 /** Stands for a lost answer to a request that makes a record: the record may be there, and a second try would make another. */

@@ -68,7 +68,10 @@ it('keeps an instant whose day and time were not changed', () => {
 });
 
 it('tells past from future, and neither from nonsense', () => {
-  expect(['2001-01-01T00:00', '2999-01-01', 'soon', null].map(isPastDate)).toEqual([true, false, false, false]);
+  expect(['2001-01-01T00:00', '2999-01-01', 'soon', null, 0, new Date(0)].map(isPastDate)).toEqual([
+    true,
+    ...Array(5).fill(false),
+  ]);
 });
 
 it('measures Paris to Berlin', () => expect(distanceInKm(48.8566, 2.3522, 52.52, 13.405)).toBeCloseTo(877.46, 0));

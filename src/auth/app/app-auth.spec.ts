@@ -15,6 +15,7 @@ import {
   AuthenticationConfigService,
   AuthPackageLabelsService,
   biometricErrorKey,
+  AuthPackageLabelKey,
   BlackListService,
   CredentialStoreService,
   SupportEmailService,
@@ -440,6 +441,16 @@ describe('biometric sign-in', () => {
     [BiometricErrorCode.NOT_VERIFIED, 'NOT_VERIFIED'],
     [12345, 'AUTHENTICATION_FAILED'],
   ])('explains the error %s', (code, key) => expect(biometricErrorKey(code)).toBe(key));
+});
+
+it('names each translation key of the sign-in screens', () => {
+  const { CANCEL_BUTTON, MINUTES, REGISTRATION_VALIDATION_INVALID_VERIFICATION_ID: invalid } = AuthPackageLabelKey;
+  expect([CANCEL_BUTTON, MINUTES, invalid.trim()]).toEqual([
+    'cancel-button',
+    'min',
+    'registration-validation-invalid-verification-id',
+  ]);
+  expect(Object.keys(AuthPackageLabelKey).length).toBe(144);
 });
 
 it('puts the sign-in screens into the member’s language', () => {

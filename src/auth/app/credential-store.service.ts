@@ -3,7 +3,7 @@ import { Phone } from '~/device';
 import { MpLoggerService, SecureStorageService } from '~/mobile-platform';
 
 /** Keys of the secure store under which biometric sign-in keeps its credentials. */
-enum BiometricStorageKey {
+export enum BiometricStorageKey {
   VERIFIED_USERNAME = 'verified_username',
   VERIFIED_PASSWORD = 'verified_password',
   UNVERIFIED_USERNAME = 'unverified_username',

@@ -9,4 +9,5 @@ export * from './authentication-config.service';
 export * from './biometric-errors';
 export * from './black-list.service';
 export * from './credential-store.service';
+export * from './label-key-names';
 export * from './support-email.service';

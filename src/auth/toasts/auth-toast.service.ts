@@ -28,3 +28,6 @@ export class AuthToastManager implements ToastManagerService {
     this.toasts.removeAll();
   }
 }
+
+/** As the newer screens call it. */
+export { AuthToastManager as SolvanceAuthToastService };

@@ -17,16 +17,27 @@ export class MpDatePipe implements PipeTransform {
   }
 }
 
+/** Keys of their names in the language pack. */
+export enum RelativeDayKey {
+  Tomorrow = 'tomorrow',
+  Today = 'today',
+  Yesterday = 'yesterday',
+}
+
+export enum RelativeDateFormat {
+  Medium = 'medium',
+}
+
 /** Days by their distance from today. */
-const near: Record<number, string> = { [-1]: 'yesterday', 0: 'today', 1: 'tomorrow' };
+const near: Record<number, string> = { [-1]: RelativeDayKey.Yesterday, 0: RelativeDayKey.Today, 1: RelativeDayKey.Tomorrow };
 
 /** A date as one speaks of it: "Today at 3:05 PM". */
 @Pipe({ name: 'dateTC', standalone: false, pure: false })
 export class TCDatePipe extends MpDatePipe implements PipeTransform {
   private readonly i18n = inject(I18nFacadeService);
 
-  override transform(value: ConfigType, format = 'medium'): string {
-    if (format !== 'medium') return super.transform(value, format);
+  override transform(value: ConfigType, format: string = RelativeDateFormat.Medium): string {
+    if (format !== RelativeDateFormat.Medium) return super.transform(value, format);
     const date = dayjs(value ?? null);
     const at = this.general('at');
     return [this.day(date), at, super.transform(date, 'LT')].filter(Boolean).join(' ');

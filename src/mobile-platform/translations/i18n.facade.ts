@@ -6,7 +6,7 @@ import { BehaviorSubject, combineLatest, distinctUntilChanged, filter, map, type
 import { MobilePlatformConfig } from '../api/platform.config';
 import { MpLoggerService } from '../logger/logger.service';
 import { GENERAL_TRANSLATIONS, I18nActions, i18nFeature, type LanguagePack } from './i18n.store';
-import { replaceAt } from './json-locator';
+import { JsonLocator, TranslationScheme } from './json-locator';
 
 /** Reads texts of one group of the language pack. */
 export interface FeatureGetter {
@@ -98,9 +98,10 @@ export class I18nFacadeService {
 
   /** Puts texts into a JSON document, in place, where their keys say so: "json-lookup://[id=hero].title". */
   translateJson<T>(json: T, translations: Record<string, string | undefined>): T {
+    const document = new JsonLocator(json);
     for (const [key, text] of Object.entries(translations)) {
       const [, scheme, locator] = /([\w-]+):\/\/(.*)/s.exec(key) ?? [];
-      if (scheme === 'json-lookup' && !replaceAt(json, locator, text))
+      if (scheme === TranslationScheme.jsonLookup && !document.replace(locator, text))
         this.logger.debug('Failed lookup', { locator, value: text });
     }
     return json;

@@ -45,9 +45,21 @@ function locate(json: unknown, locator: string): Place | undefined {
   return place;
 }
 
-/** Sets the member that a locator names; false when there is none. */
-export function replaceAt(json: unknown, locator: string, value: unknown): boolean {
-  const place = locate(json, locator);
-  if (place) place.container[place.key] = value;
-  return !!place;
+/** How a translation's key says where its text belongs. */
+export enum TranslationScheme {
+  jsonLookup = 'json-lookup',
+  /** Means nothing yet. */
+  jsonPath = 'json-path',
+}
+
+/** Changes a JSON document in place. */
+export class JsonLocator {
+  constructor(public context?: unknown) {}
+
+  /** Sets the member that a locator names; false when there is none. */
+  replace(locator: string, value: unknown): boolean {
+    const place = locate(this.context, locator);
+    if (place) place.container[place.key] = value;
+    return !!place;
+  }
 }

@@ -1,5 +1,6 @@
 import { HttpClient, HttpContext, type HttpResponse } from '@angular/common/http';
 import { DOCUMENT, inject, Injectable, NgZone } from '@angular/core';
+import { AbstractControl } from '@angular/forms';
 import { type Action, Store } from '@ngrx/store';
 import { catchError, filter, finalize, map, type Observable, of, Subscription, take, tap, timeout } from 'rxjs';
 import { type BrowserWindow, InAppBrowser, type WindowEvent } from '~/device';
@@ -37,8 +38,9 @@ export class OssoService {
   private attempt?: Subscription;
 
   /** Signs in on a page that the member never sees. */
-  inAppBrandedLogin(loginUrl: string, loginForm: LoginFormValue): void {
-    const form = signInForm(this.document, loginUrl, loginForm).outerHTML;
+  inAppBrandedLogin(loginUrl: string, loginForm: LoginFormValue | AbstractControl<LoginFormValue>): void {
+    const typed = loginForm instanceof AbstractControl ? loginForm.getRawValue() : loginForm;
+    const form = signInForm(this.document, loginUrl, typed).outerHTML;
     const page = `<!doctype html><meta charset="utf-8">${form}<script>document.forms[0].submit()</script>`;
     const window = this.browser.open(dataUrl(page), { hidden: true });
     const outcome = ({ type, url = '' }: WindowEvent): Action | undefined =>

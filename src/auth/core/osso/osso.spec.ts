@@ -89,6 +89,13 @@ describe('a sign-in inside the phone app', () => {
     });
   });
 
+  it('takes the form itself, too, with what its disabled fields hold', () => {
+    const { browser } = setUp();
+    const [username, password] = ['ada@demo.example', 'right'].map(value => new FormControl({ value, disabled: true }));
+    TestBed.inject(OssoService).inAppBrandedLogin('https://idp.example/login', new FormGroup({ username, password }) as never);
+    expect(browser.lastWindow.postedForm).toMatchObject({ Username: 'ada@demo.example', Password: 'right' });
+  });
+
   it('gives up on a page that could not be loaded, or says nothing for a minute', () => {
     vi.useFakeTimers();
     const { signIn, actions, browser } = setUp();

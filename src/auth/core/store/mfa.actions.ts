@@ -1,4 +1,5 @@
 import { createActionGroup, emptyProps } from '@ngrx/store';
+import { mapValues } from 'es-toolkit';
 import type { LockoutDetails } from '../config/tokens';
 import type { AuthResponse } from './auth-response';
 import { payload } from './payload';
@@ -62,3 +63,6 @@ export const MfaActions = createActionGroup({
     'Set Locale': payload<string>(),
   },
 });
+
+/** Their types, by the same names. */
+export const MfaActionTypes = /* @__PURE__ */ mapValues(MfaActions, ({ type }) => type);

@@ -12,7 +12,7 @@ import { nanoid } from 'nanoid';
 /** A text input of a sign-in page. */
 @Directive({ selector: '.auth-c-container--input', standalone: false, host: { '[id]': 'id' } })
 export class AuthInputDirective {
-  readonly id = `auth-input-${nanoid()}`;
+  @Input() id = `auth-input-${nanoid()}`;
 }
 
 /** An input with its label, which also says what is wrong once the input is touched and invalid. */

@@ -13,6 +13,7 @@ import type { LabelGroup } from '~/auth/core';
         type="text"
         inputmode="email"
         autocomplete="email"
+        [id]="name"
         [name]="name"
         [formControl]="control"
         [placeholder]="labels['EMAIL_PLACEHOLDER']"
@@ -24,5 +25,6 @@ import type { LabelGroup } from '~/auth/core';
 export class OstrelEmailFieldComponent {
   @Input({ required: true }) control!: FormControl<string>;
   @Input({ required: true }) labels!: LabelGroup;
+  /** The input's id, too. */
   @Input() name = 'email';
 }

@@ -8,6 +8,7 @@ import { missingInPassword } from './missing-in-password';
   standalone: false,
   template: `
     <auth-password-field
+      class="auth-password-step__control"
       [control]="form.controls.newPassword"
       [label]="labels['NEW_PASSWORD_LABEL']"
       [placeholder]="labels['NEW_PASSWORD_PLACEHOLDER']"

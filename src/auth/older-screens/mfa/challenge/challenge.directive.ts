@@ -7,6 +7,9 @@ export enum ChallengeStep {
   SubmitCode = 1,
 }
 
+/** The same steps, as the page calls them. */
+export { ChallengeStep as OstrelContactMethodStep };
+
 /** Where a code goes, and how. */
 export interface ChosenMethod {
   type: ContactType;
