@@ -25,9 +25,9 @@ const little = 15_000;
 export async function arrange(folder, { page, sooner, late }) {
   const files = readdirSync(folder).filter(name => name.endsWith('.js'));
   const find = start => {
-    const found = files.find(name => name.startsWith(`${start}-`));
-    if (!found) throw new Error(`The build has no script "${start}"`);
-    return found;
+    const found = files.filter(name => name.startsWith(`${start}-`));
+    if (found.length !== 1) throw new Error(`The build has ${found.length} scripts "${start}", not one`);
+    return found[0];
   };
   const begins = ['polyfills', 'main'].map(find);
   const scripts = split(new Map(files.map(name => [name, readFileSync(resolve(folder, name), 'utf8')])), begins, find(late));

@@ -15,5 +15,5 @@ export const OSTREL_AUTH_ROUTES: Routes = [
       { path: '', loadChildren: () => import('./ostrel-osso.module').then(({ OstrelOssoModule }) => OstrelOssoModule) },
     ],
   },
-  { path: 'mfa', loadChildren: () => import('./mfa').then(({ OstrelMfaModule }) => OstrelMfaModule) },
+  { path: 'mfa', loadChildren: () => import('./mfa/ostrel-mfa.module').then(({ OstrelMfaModule }) => OstrelMfaModule) },
 ];
