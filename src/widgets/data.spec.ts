@@ -5,7 +5,7 @@ import { SolvanceModule } from 'ostrelos-ui-components/experimental-solvance';
 import { EMPTY, Subject } from 'rxjs';
 import { drawPage, typeInto, type DrawnPage } from '~/testing/page';
 import { PlatformTestingModule } from '~/testing/platform';
-import { MEMBER_HTTP_CLIENT, QuarlConfigService, type Block, type BlockOptions } from '~/widget-core';
+import { awaitRest, MEMBER_HTTP_CLIENT, QuarlConfigService, type Block, type BlockOptions } from '~/widget-core';
 import { WidgetModule as CardModule } from './card/widget.module';
 import composite from './composite/manifest.json';
 import { WidgetModule as CompositeModule } from './composite/widget.module';
@@ -298,6 +298,34 @@ describe('a repeater', () => {
     content.push(...show("$ & '!'"));
     repeater.config = { ...repeater.config };
     await expect.poll(page.text).toBe('oneone!');
+  });
+
+  it('keeps what is typed in an element whose list has changed', async () => {
+    vi.spyOn(console, 'error').mockReturnValue();
+    const note = {
+      id: 'note',
+      type: 'input',
+      options: { inputType: 'password', bindings: { $main: { read: 'note' } } },
+      items: {},
+    };
+    const list = [{ _id: 'a', name: 'Ann' }, { id: 7, name: 'Bo' }, { name: 'Cid' }, { name: 'Cid' }];
+    const page = draw('repeater', { dataSource: 'input.list', content: [...show('name'), note] }, { list });
+    const fields = (): HTMLInputElement[] => [...page.host.querySelectorAll('input')];
+    const typed = (): string[] => fields().map(({ value }) => value);
+    await expect.poll(fields).toHaveLength(4);
+    ['for Ann', 'for Bo', 'for Cid', 'for the other'].forEach((text, index) => typeInto(fields()[index], text));
+
+    // Of an earlier day, and not loaded anew yet.
+    page.show({ data: awaitRest({ other: 1 }) });
+    await expect.poll(page.text).toBe('');
+    expect(fields().some(field => field.checkVisibility())).toBe(false);
+
+    page.show({ data: { list: [{ name: 'Dee' }, { id: 7, name: 'Bob' }, ...list.slice(2), { _id: 'a', name: 'Ann' }] } });
+    await expect.poll(page.text).toBe('Dee Bob Cid Cid Ann');
+    await expect.poll(typed).toEqual(['', 'for Bo', 'for Cid', 'for the other', 'for Ann']);
+    page.show({ data: { list: [{ name: 'Cy' }] } });
+    await expect.poll(page.text).toBe('Cy');
+    expect(typed()).toEqual(['']);
   });
 
   it('takes null for no list at all', async () => {

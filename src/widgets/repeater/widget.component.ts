@@ -1,6 +1,12 @@
 import { ChangeDetectionStrategy, Component, type OnInit } from '@angular/core';
-import { DataSource, distinctUntilDeepChanged, WidgetBaseComponent, type CombinedData } from 'trdx-ostrelos-ui-widget-core';
-import { BehaviorSubject, distinctUntilChanged, EMPTY, map, switchMap, type Observable } from 'rxjs';
+import {
+  awaitRest,
+  DataSource,
+  distinctUntilDeepChanged,
+  WidgetBaseComponent,
+  type CombinedData,
+} from 'trdx-ostrelos-ui-widget-core';
+import { BehaviorSubject, distinctUntilChanged, EMPTY, map, scan, switchMap, type Observable } from 'rxjs';
 import { contentOf, watchPage, type PageContent } from '../shared/nested-page';
 import { getBoxStyles, type BoxStyleConfig, type StyleMap } from '../shared/styles';
 
@@ -11,11 +17,19 @@ export type RepeaterConfig = BoxStyleConfig & {
   content?: PageContent;
 };
 
+interface Row {
+  key: string;
+  element: unknown;
+  isAwaited?: boolean;
+}
+
 /** Draws a nested page once for each element of a list, over that element. */
 @Component({
   template: `<div class="repeater-widget" [style]="styles">
-    @for (element of data$ | async; track element) {
-      <div [style]="childStyles"><quarl-renderer [data]="element" [slotConfig]="content$ | async" /></div>
+    @for (row of rows$ | async; track row.key) {
+      <div [style]="row.isAwaited ? { display: 'none' } : childStyles">
+        <quarl-renderer [data]="row.element" [slotConfig]="content$ | async" />
+      </div>
     }
   </div>`,
   standalone: false,
@@ -25,6 +39,12 @@ export class RepeaterWidgetComponent extends WidgetBaseComponent<RepeaterConfig>
   override readonly __databound = true;
 
   readonly data$ = new BehaviorSubject<unknown[]>([]);
+  protected readonly rows$ = this.data$.pipe(
+    scan(
+      (rows, list) => (!list.length && this._dataManagerService?.isAwaitingData ? rows.flatMap(emptied) : rowsOf(list)),
+      [] as Row[],
+    ),
+  );
   readonly content$ = contentOf(this.config$);
 
   get styles(): StyleMap {
@@ -69,4 +89,21 @@ export class RepeaterWidgetComponent extends WidgetBaseComponent<RepeaterConfig>
       map(model => (model ? this._getData(model, text) : [])),
     );
   }
+}
+
+/** What is typed over a record waits, unseen, until the list is loaded anew. */
+function emptied({ key, element }: Row): Row[] {
+  return typeof element === 'object' ? [{ key, element: awaitRest({}), isAwaited: true }] : [];
+}
+
+/** Each element with a key by which its page follows it: the id of its record, else all that it holds. Equal ones are counted. */
+function rowsOf(list: unknown[]): Row[] {
+  const counts = new Map<string, number>();
+  return list.map(element => {
+    const { _id, id } = (element ?? {}) as { _id?: unknown; id?: unknown };
+    const name = JSON.stringify(_id ?? id ?? element);
+    const count = counts.get(name) ?? 0;
+    counts.set(name, count + 1);
+    return { key: `${count} ${name}`, element };
+  });
 }
