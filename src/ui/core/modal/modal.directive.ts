@@ -62,6 +62,8 @@ export abstract class ModalDirective implements StackedModal, AfterViewInit, Aft
   private result: unknown;
   private trap?: FocusTrap;
   private tornDown = false;
+  /** Where a mouse button was pressed and let go since the last click. */
+  private press: (EventTarget | null)[] = [];
 
   get frame(): HTMLElement {
     return this.frameRef.nativeElement;
@@ -71,6 +73,8 @@ export abstract class ModalDirective implements StackedModal, AfterViewInit, Aft
     this.frame.style.zIndex = '-1';
     this.overlay.attach(this.frame);
     this.listenForEscape();
+    this.frame.addEventListener('mousedown', ({ target }) => (this.press = [target]), true);
+    this.frame.addEventListener('mouseup', ({ target }) => this.press.push(target), true);
   }
 
   ngAfterViewChecked(): void {
@@ -115,9 +119,10 @@ export abstract class ModalDirective implements StackedModal, AfterViewInit, Aft
   }
 
   /** A click anywhere on the wrapper. */
-  backdropClose(event: Event): void {
-    if (!this.backdropCloses || !this.dismissable || this.openUnder || event.target !== event.currentTarget) return;
-    this.attemptClose();
+  backdropClose({ target, currentTarget }: Event): void {
+    // Whoever selects a text may let go beside the dialog, which makes it a click on the wrapper.
+    const isBeside = [target, ...this.press.splice(0)].every(place => place === currentTarget);
+    if (isBeside && this.backdropCloses && this.dismissable && !this.openUnder) this.attemptClose();
   }
 
   /** Takes the dialog out of the page for good. */

@@ -95,6 +95,25 @@ it.each([
   expect(outcomes).toEqual(expected);
 });
 
+it('stays open when a text is selected and the button let go beside it, or the other way round', async () => {
+  const { modals } = draw('');
+  const [modal] = modals;
+  modal.open();
+  await opened(modal);
+  const wrapper = frame(modal).querySelector<HTMLElement>('.solvance-modal-wrapper')!;
+  const button = wrapper.querySelector('button')!;
+  const drag = (from: Element, to: Element) => {
+    from.dispatchEvent(new MouseEvent('mousedown', { bubbles: true }));
+    to.dispatchEvent(new MouseEvent('mouseup', { bubbles: true }));
+    wrapper.click();
+  };
+  drag(button, wrapper);
+  drag(wrapper, button);
+  expect(modal.visible).toBe(true);
+  drag(wrapper, wrapper);
+  expect(modal.visible).toBe(false);
+});
+
 it('ends a pending close before it opens again, and is stacked once', async () => {
   const { modals, events } = draw('');
   const [modal] = modals;
