@@ -20,15 +20,20 @@ const kitEvents = ['ionModalWillPresent', 'ionLoadingWillPresent', 'ionToastWill
 function raise({ target }: Event): void {
   const { frame, modalZ } = openModals.at(-1)!;
   const sheet = target as HTMLElement;
-  frame.after(sheet);
-  sheet.style.zIndex = `${Number(modalZ) + 1}`;
+  // Last, and so above other sheets of the same dialog.
+  frame.parentElement!.append(sheet);
+  sheet.style.setProperty('--sheet-level', `${Number(modalZ) + 1}`);
   // The layer of the dialogs lets all clicks through. So do messages, but for their text.
   if (!sheet.matches('ion-toast')) sheet.style.pointerEvents = 'auto';
 }
 
+/** What keeps the kit's sheets from taking the focus back from a dialog above them. */
+const freesFocus = 'ion-disable-focus-trap';
+
 /** Piles up the dialogs of one component set among those of the others. While there are any, the page behind does not scroll. */
 export class ModalStack {
-  private readonly own = new Set<StackedModal>();
+  /** Each with the sheets that it has come to cover. */
+  private readonly own = new Map<StackedModal, Element[]>();
 
   /** `lock` is the class that the page's body carries meanwhile. */
   constructor(private readonly lock: string) {}
@@ -42,13 +47,18 @@ export class ModalStack {
     below?.frame.after(modal.frame);
     if (!below) for (const name of kitEvents) document.addEventListener(name, raise);
     openModals.push(modal);
-    this.own.add(modal);
+    const sheets = [...document.querySelectorAll(`:is(ion-modal, ion-loading):not(.overlay-hidden, .${freesFocus})`)];
+    for (const sheet of sheets) sheet.classList.add(freesFocus);
+    this.own.set(modal, sheets);
     document.body.classList.add(this.lock);
     this.setCovered(below, true);
   }
 
   remove(modal: StackedModal): void {
-    if (!this.own.delete(modal)) return;
+    const sheets = this.own.get(modal);
+    if (!sheets) return;
+    for (const sheet of sheets) sheet.classList.remove(freesFocus);
+    this.own.delete(modal);
     openModals.splice(openModals.indexOf(modal), 1);
     if (!this.own.size) document.body.classList.remove(this.lock);
     if (!openModals.length) for (const name of kitEvents) document.removeEventListener(name, raise);

@@ -8,8 +8,9 @@ beforeAll(() => {
   container.innerHTML = `
     <div class="wrapper">
       <header>Title</header>
-      <div class="dialog" style="height: 100px; overflow: auto"><div><p style="margin: 0; height: 300px">Text</p></div></div>
-    </div>`;
+      <div class="dialog" style="height: 100px; overflow: auto"><div><p style="margin: 0; height: 300px">Text</p><aside style="position: fixed">Panel</aside></div></div>
+    </div>
+    <ion-modal><ion-datetime></ion-datetime></ion-modal>`;
 });
 
 afterAll(() => container.remove());
@@ -34,6 +35,8 @@ it.each([
   ['down from the middle', 'p', 100, 10, 1, true],
   ['up from the end', 'p', 200, -10, 1, false],
   ['down from the end', 'p', 200, 10, 1, true],
+  ['on a panel that floats above it', 'aside', 100, 10, 1, false],
+  ['on a sheet of the mobile kit', 'ion-datetime', 0, 0, 1, true],
   ['with two fingers to zoom', 'p', 0, 10, 2, true],
 ])('a drag %s', (_, selector, scrolled, distance, fingers, expected) => {
   container.querySelector('.dialog')!.scrollTop = scrolled;

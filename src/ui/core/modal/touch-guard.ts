@@ -1,5 +1,7 @@
 /** Whether an element can still scroll the way of a drag by `distance`. */
 function canScroll(element: Element, distance: number): boolean {
+  // What scrolls in an element of the mobile kit is hidden in there.
+  if (element.localName.startsWith('ion-')) return true;
   if (!/auto|scroll/.test(getComputedStyle(element).overflowY)) return false;
   const { scrollTop, scrollHeight, clientHeight } = element;
   return distance < 0 ? scrollHeight - clientHeight - scrollTop >= 1 : scrollTop > 0;
@@ -16,6 +18,8 @@ export function guardTouches(container: HTMLElement, wrapper: string): void {
   function scrolls(target: Element, distance: number): boolean {
     for (let element: Element | null = target; element && element !== container; element = element.parentElement) {
       if (canScroll(element, distance)) return true;
+      // A panel that floats above a dialog doesn't scroll it.
+      if (getComputedStyle(element).position === 'fixed') return false;
     }
     return false;
   }
