@@ -54,5 +54,6 @@ it.each([
   ['GET /verify?token=abc&user=ada', 'GET /verify?token=***&user=ada'],
   ['Bearer eyJhbGciOi.eyJzdWIi.c2ln failed', 'Bearer eyJ*** failed'],
   ['{"password": "a b"}', '{"password": "***"}'],
+  [{ error: new DOMException('for token=abc', 'AbortError') }, { error: 'AbortError: for token=***' }],
   [null, null],
 ])('blanks %j', (value, blanked) => expect(blankSecrets<unknown>(value)).toEqual(blanked));

@@ -12,6 +12,8 @@ export function blankSecrets<T>(value: T): T {
     if (typeof name === 'string' && secretName.test(name) && (typeof part === 'string' || typeof part === 'number')) {
       return blank;
     }
-    return typeof part === 'string' ? part.replace(secretText, `$1$2$3${blank}`) : undefined;
+    // The browser's own errors can't be copied.
+    const text = part instanceof DOMException ? String(part) : part;
+    return typeof text === 'string' ? text.replace(secretText, `$1$2$3${blank}`) : undefined;
   });
 }
