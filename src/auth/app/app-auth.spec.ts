@@ -240,6 +240,37 @@ describe('the company’s own sign-in page', () => {
     expect(browser.windows).toHaveLength(2);
   });
 
+  it('that cannot be reached closes after a while, says so and waits for a tap', async () => {
+    const { auth, browser, toasts, speak } = start();
+    await speak();
+    browser.lastWindow.emit('loaderror');
+    await vi.advanceTimersByTimeAsync(4900);
+    expect(browser.lastWindow.closed).toBe(false);
+    await vi.advanceTimersByTimeAsync(100);
+    expect(browser.lastWindow.closed).toBe(true);
+    await vi.waitFor(() => expect(toasts).toEqual(['Something went wrong.']));
+    expect([auth.waitsForTap, browser.windows.length]).toEqual([true, 1]);
+    auth.login();
+    expect(browser.windows).toHaveLength(2);
+  });
+
+  it('does not open again by itself when the company could not be told of a log-out', async () => {
+    const { auth, browser, toasts, speak } = launch({
+      'mp#auth-config': JSON.stringify({ ...SSO, sso: { ...SSO.sso, logoutUrl: 'https://acme.example/logout' } }),
+    });
+    await speak();
+    browser.lastWindow.answer = { jwt: TOKEN };
+    browser.lastWindow.emit('loadstop');
+    await vi.waitFor(() => expect(auth.isLoggedIn()).toBe(true));
+    const left = auth.logout();
+    expect(browser.lastWindow.address).toBe('https://acme.example/logout');
+    browser.lastWindow.emit('loaderror');
+    await left;
+    await vi.advanceTimersByTimeAsync(100);
+    expect(browser.windows.map(({ closed }) => closed)).toEqual([true, true]);
+    expect([auth.getToken(), auth.waitsForTap, toasts]).toEqual([undefined, true, ['Something went wrong.']]);
+  });
+
   it.each([
     ['comes back when', 61_000, 2, []],
     ['waits for a tap, so as not to begin for ever, when from the start', 0, 1, ['[MISSING] server-error']],

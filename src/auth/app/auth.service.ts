@@ -261,6 +261,7 @@ export class AuthService {
   private report(error: string): void {
     this.logger.error(`${this.provider?.type} error`, error);
     if (error !== MAINTENANCE_ERROR) void this.tell(error || ErrorCode.somethingWentWrong);
+    this.waitsForTap = true;
     if (!this.provider?.capabilities.postLogoffRedirect) void this.router.navigate([ROUTES.LOGIN.PATH]);
   }
 

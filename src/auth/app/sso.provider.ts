@@ -2,7 +2,7 @@ import { ApplicationRef, inject, Injectable, NgZone } from '@angular/core';
 import { Router } from '@angular/router';
 import { BehaviorSubject, filter, firstValueFrom, interval, Subject, take } from 'rxjs';
 import { AuthenticationService, decodeJwtPayload, type EndedBy, isJwtPayloadValid } from '~/auth/core';
-import { type BrowserWindow, InAppBrowser } from '~/device';
+import { type BrowserWindow, InAppBrowser, type WindowEvent, withPatience } from '~/device';
 import { LoaderService, MpLoggerService } from '~/mobile-platform';
 import { ErrorCode } from '~/util';
 import { AuthenticationType, type AuthProviderConfig, hasLoginUrl } from './auth-config';
@@ -76,9 +76,10 @@ export class AuthProviderSsoService extends AuthProvider {
     const isOurs = !!this.getToken();
     this.session.end(by);
     const sso = this.config?.sso;
-    if (isOurs && hasLoginUrl(sso) && sso.logoutUrl) await this.signOutAt(sso.logoutUrl);
-    if (route === undefined) setTimeout(() => this.login());
-    else await this.router.navigate([route]);
+    const isOut = !isOurs || !hasLoginUrl(sso) || !sso.logoutUrl || (await this.signOutAt(sso.logoutUrl));
+    if (route !== undefined) await this.router.navigate([route]);
+    // A company that still knows the member would sign them in again.
+    else if (isOut) setTimeout(() => this.login());
   }
 
   getToken(): string | undefined {
@@ -94,7 +95,7 @@ export class AuthProviderSsoService extends AuthProvider {
     return this.fullyAuthenticated$.value;
   }
 
-  /** The first page that has loaded decides. */
+  /** The first page that has loaded decides, or that none could be. */
   private signInAt(address: string): void {
     this.logger.info(`Opening SSO at ${address}`);
     const window = this.browser.open(address, { toolbar: false });
@@ -102,17 +103,19 @@ export class AuthProviderSsoService extends AuthProvider {
     this.logger.trace('Window created');
     window.events$
       .pipe(
-        filter(({ type }) => type === 'loadstop' || type === 'exit'),
+        withPatience(),
+        filter(({ type }) => type !== 'loadstart'),
         take(1),
       )
       .subscribe(({ type }) => {
         if (type === 'exit') this.signInWindow = undefined;
-        else void this.readAnswer(window);
+        else void this.readAnswer(window, type);
       });
   }
 
-  private async readAnswer(window: BrowserWindow): Promise<void> {
+  private async readAnswer(window: BrowserWindow, outcome: WindowEvent['type']): Promise<void> {
     try {
+      if (outcome === 'loaderror') throw new Error('The page could not be loaded');
       const { jwt, error } = ((await window.evaluate('({jwt,error})')) ?? {}) as SignInAnswer;
       this.logger.info('SSO response received');
       if (error || !jwt) throw new Error(error || 'Missing token');
@@ -139,17 +142,19 @@ export class AuthProviderSsoService extends AuthProvider {
     }
   }
 
-  private async signOutAt(address: string): Promise<void> {
+  /** False where the company could not be told. */
+  private async signOutAt(address: string): Promise<boolean> {
     this.logger.info(`Logging-off at ${address}`);
     const window = this.browser.open(address, { toolbar: false });
     const outcome = await firstValueFrom(window.events$.pipe(filter(({ type }) => type !== 'loadstart')));
+    window.close();
     if (outcome.type === 'loaderror') {
       this.logger.error('Logout failed', outcome);
       this.error$.next(ErrorCode.somethingWentWrong);
-    } else {
-      window.close();
-      this.logger.info('Logout successful');
+      return false;
     }
+    this.logger.info('Logout successful');
+    return true;
   }
 
   private lasts(): boolean {

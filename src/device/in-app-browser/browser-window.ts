@@ -1,4 +1,4 @@
-import type { Observable } from 'rxjs';
+import { delayWhen, type MonoTypeOperatorFunction, type Observable, of, timer } from 'rxjs';
 
 export interface WindowEvent {
   /** A page begins to load, has loaded, or could not be loaded; or the member has closed the window. */
@@ -29,3 +29,10 @@ export interface Browser {
   /** Opens a page that the app watches, asks and closes. */
   open(address: string, options?: WindowOptions): BrowserWindow;
 }
+
+/**
+ * Lets a sign-in wait 5 s more after a page that can't be loaded. The page's address, which Android tells later, may be all that it needs,
+ * and another page may load.
+ */
+export const withPatience = (): MonoTypeOperatorFunction<WindowEvent> =>
+  delayWhen(({ type }) => (type === 'loaderror' ? timer(5000) : of(true)));

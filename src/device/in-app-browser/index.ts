@@ -1,2 +1,2 @@
-export type { BrowserWindow, WindowEvent, WindowOptions } from './browser-window';
+export { type BrowserWindow, type WindowEvent, type WindowOptions, withPatience } from './browser-window';
 export * from './in-app-browser';

@@ -1,4 +1,4 @@
-import type { PluginListenerHandle } from '@capacitor/core';
+import { Capacitor, type PluginListenerHandle } from '@capacitor/core';
 import type { InAppBrowserPlugin, OpenWebViewOptions } from '@capgo/capacitor-inappbrowser';
 import { filter, ReplaySubject, Subject } from 'rxjs';
 import type { Browser, BrowserWindow, WindowEvent, WindowOptions } from './browser-window';
@@ -13,6 +13,9 @@ export class PhoneBrowser implements Browser {
     return new PhoneWindow(address, options);
   }
 }
+
+/** Milliseconds. A page that is left meanwhile never answers. */
+const ANSWER_TIME = 5000;
 
 interface PluginEvent extends WindowEvent {
   id?: string;
@@ -44,15 +47,17 @@ class PhoneWindow implements BrowserWindow {
       try { answer.value = ${expression}; } catch (error) { answer.error = String(error); }
       window.mobileApp.postMessage({ detail: answer });
     })()`;
-    return new Promise((resolve, reject) => {
-      const listener = plugin.addListener('messageFromWebview', ({ id: from, detail }) => {
+    let listener: Promise<PluginListenerHandle> | undefined;
+    const answer = new Promise((resolve, reject) => {
+      setTimeout(() => reject(new Error('The page gave no answer.')), ANSWER_TIME);
+      listener = plugin.addListener('messageFromWebview', ({ id: from, detail }) => {
         if (from !== id || detail?.['question'] !== question) return;
-        void listener.then(handle => handle.remove());
         if (detail['error'] === undefined) resolve(detail['value']);
         else reject(new Error(detail['error']));
       });
       listener.then(() => plugin.executeScript({ id, code })).catch(reject);
     });
+    return answer.finally(() => void listener?.then(handle => handle.remove()));
   }
 
   close(): void {
@@ -79,6 +84,8 @@ class PhoneWindow implements BrowserWindow {
     const options: OpenWebViewOptions = {
       url: address,
       hidden,
+      // Without a title, Android heads each page with its own host. iPhones keep the first one's.
+      title: Capacitor.getPlatform() === 'ios' ? new URL(address).host : '',
       toolbarType: toolbar ? ToolBarType.NAVIGATION : ToolBarType.BLANK,
     };
     const { id } = await plugin.openWebView(options);

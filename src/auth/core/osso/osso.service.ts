@@ -3,7 +3,7 @@ import { DOCUMENT, inject, Injectable, NgZone } from '@angular/core';
 import { AbstractControl } from '@angular/forms';
 import { type Action, Store } from '@ngrx/store';
 import { catchError, filter, finalize, map, type Observable, of, Subscription, take, tap, timeout } from 'rxjs';
-import { type BrowserWindow, InAppBrowser, type WindowEvent } from '~/device';
+import { type BrowserWindow, InAppBrowser, type WindowEvent, withPatience } from '~/device';
 import { MAKES_RECORD, UNANSWERED_ERROR } from '~/util';
 import { AUTHENTICATION_CONFIG } from '../config/tokens';
 import { PAGE_LOCATION } from '../session/page-location';
@@ -47,7 +47,11 @@ export class OssoService {
       type === 'loaderror' ? OssoActions.inAppBrandedLoginFailed(SERVER_ERROR) : this.brandedOutcome(url);
     this.follow(
       window,
-      window.events$.pipe(timeout({ each: SILENCE, with: () => of<WindowEvent>({ type: 'loaderror' }) }), map(outcome)),
+      window.events$.pipe(
+        withPatience(),
+        timeout({ each: SILENCE, with: () => of<WindowEvent>({ type: 'loaderror' }) }),
+        map(outcome),
+      ),
     );
   }
 

@@ -96,15 +96,24 @@ describe('a sign-in inside the phone app', () => {
     expect(browser.lastWindow.postedForm).toMatchObject({ Username: 'ada@demo.example', Password: 'right' });
   });
 
-  it('gives up on a page that could not be loaded, or says nothing for a minute', () => {
+  it('gives up on a page that could not be loaded, unless its address comes after all, or that says nothing for a minute', () => {
     vi.useFakeTimers();
-    const { signIn, actions, browser } = setUp();
+    const { signIn, actions, browser, outcome } = setUp();
+    // Android tells of the failure before it tells the address.
+    const late = signIn('ada@demo.example', 'right');
+    late.emit('loaderror');
+    late.emit('loadstop');
+    vi.advanceTimersByTime(4000);
+    late.emit('loadstart', SIGNED_IN);
+    expect([late.closed, outcome()[0]]).toEqual([true, '[OSSO] In-App Login success']);
+
     signIn('ada@demo.example', 'right').emit('loaderror');
+    vi.advanceTimersByTime(5000);
     signIn('ada@demo.example', 'right').emit('loadstart', 'https://idp.example/');
     vi.advanceTimersByTime(59_000);
     browser.lastWindow.emit('loadstart', 'https://idp.example/next');
     vi.advanceTimersByTime(59_000);
-    expect(browser.windows.map(window => window.closed)).toEqual([true, false]);
+    expect(browser.windows.map(window => window.closed)).toEqual([true, true, false]);
     vi.advanceTimersByTime(1000);
     expect(browser.lastWindow.closed).toBe(true);
     const codes = actions.filter(({ type }) => type === '[Authentication] Login Failed').map(({ payload }) => payload);

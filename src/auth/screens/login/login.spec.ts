@@ -107,7 +107,7 @@ it('counts taps during an attempt as none, and takes the next one after it', asy
   await page.check('ada@acme.example', clean);
   page.press('#ossoSubmitBtn');
   expect(page.browser.windows).toHaveLength(1);
-  page.browser.lastWindow.emit('loaderror');
+  page.browser.lastWindow.emit('loadstart', 'https://app.example/?errorMessage=SERVER_ERROR');
   page.press('#ossoSubmitBtn');
   await page.check('ada@acme.example', clean);
   expect(page.browser.windows).toHaveLength(2);
