@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { Capacitor, type PluginListenerHandle } from '@capacitor/core';
+import { Capacitor, type PluginListenerHandle, registerPlugin } from '@capacitor/core';
 import { NEVER, Observable } from 'rxjs';
 import { needsPhone } from './phone';
 
@@ -9,11 +9,11 @@ export interface PushMessage {
   data?: { link?: string };
 }
 
-export type PushEvent =
-  | { type: 'registered'; token: string }
-  | { type: 'not-registered'; error: unknown }
-  /** A message arrived while the app was open, or the member tapped one that arrived before. */
-  | { type: 'received' | 'tapped'; message: PushMessage };
+/** A message arrived while the app was open, or the member tapped one that arrived before. */
+export interface PushEvent {
+  type: 'received' | 'tapped';
+  message: PushMessage;
+}
 
 /** Messages that the back end pushes to the phone. */
 @Injectable({
@@ -25,31 +25,39 @@ export abstract class PushNotifications {
   abstract readonly events$: Observable<PushEvent>;
   /** True when the member lets the app receive messages. */
   abstract askPermission(): Promise<boolean>;
-  /** Asks the push service for the device's token, which comes as an event. */
-  abstract register(): Promise<void>;
+  /** Gives the token by which the push service knows the device. */
+  abstract register(): Promise<string>;
+}
+
+/** What the app uses of the plug-in. */
+interface Messaging {
+  requestPermissions(): Promise<{ receive: string }>;
+  getToken(): Promise<{ token: string }>;
+  addListener(
+    event: 'notificationReceived' | 'notificationActionPerformed',
+    listener: (event: { notification: PushMessage }) => void,
+  ): Promise<PluginListenerHandle>;
 }
 
 class PhonePushNotifications implements PushNotifications {
-  readonly events$ = listening<PushEvent>(async next => {
-    const { PushNotifications: plugin } = await import('@capacitor/push-notifications');
-    return Promise.all([
-      plugin.addListener('registration', ({ value }) => next({ type: 'registered', token: value })),
-      plugin.addListener('registrationError', error => next({ type: 'not-registered', error })),
-      plugin.addListener('pushNotificationReceived', message => next({ type: 'received', message })),
-      plugin.addListener('pushNotificationActionPerformed', ({ notification }) =>
+  // The package's own script also has a form for browsers, which needs the service's whole library.
+  private readonly plugin = registerPlugin<Messaging>('FirebaseMessaging');
+
+  readonly events$ = listening<PushEvent>(next =>
+    Promise.all([
+      this.plugin.addListener('notificationReceived', ({ notification }) => next({ type: 'received', message: notification })),
+      this.plugin.addListener('notificationActionPerformed', ({ notification }) =>
         next({ type: 'tapped', message: notification }),
       ),
-    ]);
-  });
+    ]),
+  );
 
   async askPermission(): Promise<boolean> {
-    const { PushNotifications: plugin } = await import('@capacitor/push-notifications');
-    return (await plugin.requestPermissions()).receive === 'granted';
+    return (await this.plugin.requestPermissions()).receive === 'granted';
   }
 
-  async register(): Promise<void> {
-    const { PushNotifications: plugin } = await import('@capacitor/push-notifications');
-    await plugin.register();
+  async register(): Promise<string> {
+    return (await this.plugin.getToken()).token;
   }
 }
 
@@ -77,7 +85,8 @@ export class LocalNotifications {
 
   async schedule(notification: LocalNotification): Promise<void> {
     const { LocalNotifications: plugin } = await import('@capacitor/local-notifications');
-    await plugin.schedule({ notifications: [notification] });
+    // Android would ask the member for exact alarms first, in the settings of the system.
+    await plugin.schedule({ notifications: [{ ...notification, isExactNotification: false }] });
   }
 }
 

@@ -22,7 +22,8 @@ export class FakePhone implements Phone {
   readonly tapped = new Subject<Partial<LocalNotification>>();
   readonly shown: LocalNotification[] = [];
   mayReceive = true;
-  registrations = 0;
+  /** By which the push service knows it; none where the service refuses. */
+  pushToken?: string = 'device';
 
   readonly providers: Provider[] = [
     { provide: Phone, useValue: this },
@@ -71,7 +72,10 @@ export class FakePhone implements Phone {
     return {
       events$: this.pushed,
       askPermission: async () => this.mayReceive,
-      register: async () => void this.registrations++,
+      register: async () => {
+        if (!this.pushToken) throw new Error('no service');
+        return this.pushToken;
+      },
     };
   }
 }

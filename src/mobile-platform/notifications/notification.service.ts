@@ -40,12 +40,26 @@ export class NotificationService {
 
   /** Again for every profile: the back end learns with whose session the device is signed in now. */
   private async register(): Promise<void> {
-    if (await this.push.askPermission()) await this.push.register();
-    else this.logger.error('Error: push notifications permission not granted');
+    try {
+      if (await this.push.askPermission()) this.post(await this.push.register());
+      else this.logger.error('Error: push notifications permission not granted');
+    } catch (error) {
+      this.logger.error(`Error on registration: ${JSON.stringify({ error: (error as Error).message })}`);
+    }
+  }
+
+  private post(fcmToken: string): void {
+    this.logger.debug('Register: ', { fcmToken });
+    this.api.post('proxy/plugin/notification/fcm', { fcmToken }, { withCredentials: true }).subscribe({
+      error: (error: Error) => this.logger.error(error.message, error.stack, { error }),
+    });
   }
 
   private listen(): Subscription {
-    const listeners = this.push.events$.subscribe(event => this.zone.run(() => this.handle(event)));
+    const listeners = this.push.events$.subscribe({
+      next: event => this.zone.run(() => this.handle(event)),
+      error: (error: Error) => this.logger.error(error.message, error.stack),
+    });
     listeners.add(
       this.local.tapped$.subscribe(notification => {
         this.logger.debug('Local notification', { notification });
@@ -55,23 +69,12 @@ export class NotificationService {
     return listeners;
   }
 
-  private handle(event: PushEvent): void {
-    switch (event.type) {
-      case 'registered':
-        this.logger.debug('Register: ', { fcmToken: event.token });
-        this.api.post('proxy/plugin/notification/fcm', { fcmToken: event.token }, { withCredentials: true }).subscribe({
-          error: (error: Error) => this.logger.error(error.message, error.stack, { error }),
-        });
-        break;
-      case 'not-registered':
-        this.logger.error(`Error on registration: ${JSON.stringify(event.error)}`);
-        break;
-      case 'received':
-        if (event.message.title) this.arrived.next(event.message);
-        break;
-      case 'tapped':
-        this.logger.debug('Outside notification', { notification: event.message });
-        this.open(event.message.data?.link);
+  private handle({ type, message }: PushEvent): void {
+    if (type === 'received') {
+      if (message.title) this.arrived.next(message);
+    } else {
+      this.logger.debug('Outside notification', { notification: message });
+      this.open(message.data?.link);
     }
   }
 

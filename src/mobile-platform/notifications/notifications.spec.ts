@@ -19,17 +19,22 @@ function start(phone?: FakePhone) {
   return { current$, opened, posted };
 }
 
-it('registers the phone for every profile, but hears each event once', async () => {
+it('tells the back end the phone’s token for every profile, but hears each event once', async () => {
   const phone = new FakePhone();
   const { current$, posted } = start(phone);
   expect(phone.pushed.observed).toBe(false);
-  current$.next({});
-  current$.next({});
-  await vi.waitFor(() => expect(phone.registrations).toBe(2));
-
-  phone.pushed.next({ type: 'registered', token: 'device' });
-  const [post, ...others] = posted();
-  expect([post.request.body, post.request.withCredentials, others]).toEqual([{ fcmToken: 'device' }, true, []]);
+  const bodies: unknown[] = [];
+  for (const token of ['first', 'renewed']) {
+    phone.pushToken = token;
+    current$.next({});
+    await vi.waitFor(() => {
+      for (const { request } of posted()) bodies.push(request.withCredentials && request.body);
+      expect(bodies.at(-1)).toEqual({ fcmToken: token });
+    });
+  }
+  expect(bodies).toHaveLength(2);
+  phone.pushed.next({ type: 'received', message: { title: 'Due' } });
+  await vi.waitFor(() => expect(phone.shown).toHaveLength(1));
 });
 
 it('shows messages that arrive while the app is open, and opens what a tapped one links to', async () => {
@@ -51,13 +56,15 @@ it('shows messages that arrive while the app is open, and opens what a tapped on
   expect(opened.mock.calls).toEqual([['tasks/list'], ['notes']]);
 });
 
-it('does not register where the member refuses', async () => {
+it.each([
+  ['the member refuses', { mayReceive: false }, 'push notifications permission not granted'],
+  ['the push service refuses', { pushToken: undefined }, 'Error on registration: {"error":"no service"}'],
+])('tells the back end nothing where %s', async (_, refusal, message) => {
   const error = vi.spyOn(console, 'error').mockImplementation(() => undefined);
-  const phone = new FakePhone();
-  phone.mayReceive = false;
-  start(phone).current$.next({});
-  await vi.waitFor(() => expect(error).toHaveBeenCalled());
-  expect(phone.registrations).toBe(0);
+  const { current$, posted } = start(Object.assign(new FakePhone(), refusal));
+  current$.next({});
+  await vi.waitFor(() => expect(error.mock.calls.flat().join()).toContain(message));
+  expect(posted()).toEqual([]);
 });
 
 it('leaves a browser alone', () => {
