@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, DOCUMENT, inject, NgZone } from '@a
 import { NavigationEnd, NavigationError, NavigationStart, Router } from '@angular/router';
 import { AuthService } from '~/auth/app';
 import { DocumentFacadeService } from '~/data/documents';
+import { SystemBars } from '~/device';
 import {
   DimensionService,
   I18nFacadeService,
@@ -15,11 +16,13 @@ import {
 import { type HeaderIcon, HeaderService } from '~/shared';
 import { SolvanceThemeService } from '~/ui/solvance';
 import { languageTag, ROUTES } from '~/util';
-import { catchError, EMPTY, exhaustMap, filter, from, shareReplay, take } from 'rxjs';
+import { catchError, combineLatest, distinctUntilChanged, EMPTY, exhaustMap, filter, from, map, shareReplay, take } from 'rxjs';
 import { PendoService } from './analytics/pendo.service';
+import { keepFieldInSight } from './keyboard';
 import { redrawLostPictures } from './lost-pictures';
 import { followOwnLinks } from './own-links';
 import { focusPages } from './page-focus';
+import { followPhoneBack } from './phone-back';
 
 /** The app's frame around one outlet for all screens, and what the app does from its start to its end. */
 @Component({
@@ -34,7 +37,6 @@ import { focusPages } from './page-focus';
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
-  host: { '(window:keyboardDidShow)': 'focusAgain()' },
 })
 export class AppComponent {
   private readonly document = inject(DOCUMENT);
@@ -55,10 +57,12 @@ export class AppComponent {
 
   constructor() {
     followOwnLinks();
+    followPhoneBack();
     // Nothing of it changes what is drawn.
     inject(NgZone).runOutsideAngular(() => {
       focusPages(this.document);
       redrawLostPictures(this.document);
+      keepFieldInSight(this.document);
     });
     this.leaveUnknownAddress();
     this.explainLostScreens();
@@ -92,6 +96,19 @@ export class AppComponent {
       }
     });
     void analytics.initialize();
+
+    // The login page and the maintenance notice are dark at the top of the screen, where the phone shows clock and battery.
+    const isLoginPage$ = this.router.events.pipe(
+      filter(event => event instanceof NavigationEnd),
+      map(({ urlAfterRedirects }) => /^\/($|\?)/.test(urlAfterRedirects)),
+    );
+    const bars = inject(SystemBars);
+    combineLatest([isLoginPage$, this.isInMaintenance$])
+      .pipe(
+        map(covers => covers.includes(true)),
+        distinctUntilChanged(),
+      )
+      .subscribe(isDark => bars.setTop(isDark ? 'dark' : 'light'));
   }
 
   protected readonly retryConnection = (): void => {
@@ -108,14 +125,6 @@ export class AppComponent {
       error: end,
     });
   };
-
-  /** The phone's keyboard has covered the field that it was opened for: focusing it again scrolls it into view. */
-  protected focusAgain(): void {
-    const field = this.document.activeElement;
-    if (!(field instanceof HTMLElement)) return;
-    field.blur();
-    field.focus();
-  }
 
   /** Opened with an address that leads nowhere, the app would stay empty. Later the screen stays as it was. */
   private leaveUnknownAddress(): void {

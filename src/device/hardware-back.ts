@@ -15,8 +15,16 @@ export class HardwareBack {
     }
   }
 
-  /** Handles presses until unsubscribed. The highest priority is asked first; `next` passes the press on. */
+  /**
+   * Handles presses until unsubscribed. The highest priority is asked first; `next` passes the press on. Sheets have 100, as those of
+   * the mobile kit have, other dialogs 99, a page's own way back 10, and the app's 1.
+   */
   handle(priority: number, handler: (next: () => void) => void): Subscription {
     return this.platform.backButton.subscribeWithPriority(priority, handler);
+  }
+
+  /** Puts the app into the background, where it stays as it is. */
+  leaveApp(): void {
+    import('@capacitor/app').then(({ App }) => App.minimizeApp()).catch(() => undefined);
   }
 }

@@ -9,3 +9,4 @@ export * from './notifications';
 export * from './phone';
 export * from './position';
 export * from './secure-storage';
+export * from './system-bars';

@@ -58,7 +58,7 @@ export class SolvanceAuthContainerComponent implements OnDestroy {
 
     const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
     // The phone's own way back would leave the page without the rest, such as the log-out. Pages stay alive behind others.
-    const onPhone = inject(HardwareBack).handle(1, next => {
+    const onPhone = inject(HardwareBack).handle(10, next => {
       if (this.goBackButton && !host.closest('.ion-page-hidden')) this.back();
       else next();
     });

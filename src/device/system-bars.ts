@@ -1,0 +1,13 @@
+import { Injectable } from '@angular/core';
+import { Capacitor, SystemBars as plugin, SystemBarsStyle, SystemBarType } from '@capacitor/core';
+
+/** What the phone itself shows over the app: clock and battery at the top. */
+@Injectable({ providedIn: 'root' })
+export class SystemBars {
+  /** For a page that is dark at the top, or light again. */
+  setTop(tone: 'dark' | 'light'): void {
+    if (!Capacitor.isNativePlatform()) return;
+    const style = tone === 'dark' ? SystemBarsStyle.Dark : SystemBarsStyle.Light;
+    plugin.setStyle({ style, bar: SystemBarType.StatusBar }).catch(() => undefined);
+  }
+}
