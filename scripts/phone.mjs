@@ -1,15 +1,26 @@
-// Gives the native projects the permissions and texts that the phone's plug-ins need, and that `cap add` doesn't write.
-// It follows every `npx cap sync`; what is there already stays as it is.
+// Gives the native projects the permissions and texts that the phone's plug-ins need, and that `cap add` doesn't write, and the app's
+// own pictures. It follows every `npx cap sync`; what is there already stays as it is.
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { drawPhonePictures } from './phone-pictures.mjs';
 
 const permissions = ['ACCESS_COARSE_LOCATION', 'ACCESS_FINE_LOCATION', 'READ_CALENDAR', 'WRITE_CALENDAR'];
 
-/** What an iPhone shows when the app first asks for something. */
-const reasons = {
-  NSCalendarsFullAccessUsageDescription: 'Tallivo Care copies your appointments into your calendar.',
+const notificationIcon = 'com.google.firebase.messaging.default_notification_icon';
+
+const calendar = 'Tallivo Care copies your appointments into your calendar.';
+const location = 'Tallivo Care shows the clinics near you.';
+/** What an iPhone shows when the app first asks for something. Plug-ins refuse to work without some that are never shown. */
+export const reasons = {
+  NSCalendarsFullAccessUsageDescription: calendar,
+  // Before iOS 17.
+  NSCalendarsUsageDescription: calendar,
   NSCameraUsageDescription: 'You can take pictures of family members, and for customer support.',
   NSFaceIDUsageDescription: 'You can sign in with Face ID.',
-  NSLocationWhenInUseUsageDescription: 'Tallivo Care shows the clinics near you.',
+  NSLocationAlwaysAndWhenInUseUsageDescription: location,
+  NSLocationWhenInUseUsageDescription: location,
+  NSPhotoLibraryAddUsageDescription: 'Tallivo Care adds pictures to your library only where you ask for it.',
   NSPhotoLibraryUsageDescription: 'You can choose pictures of family members, and for customer support.',
 };
 
@@ -23,31 +34,43 @@ const pushToken = `
     }
 `;
 
-/** Writes each missing text before the last `end` of a file. */
+const pushMessage = `
+    func application(
+        _ application: UIApplication,
+        didReceiveRemoteNotification userInfo: [AnyHashable: Any],
+        fetchCompletionHandler completionHandler: @escaping (UIBackgroundFetchResult) -> Void
+    ) {
+        NotificationCenter.default.post(name: Notification.Name("didReceiveRemoteNotification"), object: nil, userInfo: userInfo)
+        completionHandler(.newData)
+    }
+`;
+
+/** Prepares the native projects that a folder holds. */
+export function preparePhones(root) {
+  const manifest = join(root, 'android/app/src/main/AndroidManifest.xml');
+  complete(manifest, '</manifest>', permissions.map(use));
+  complete(manifest, '</application>', [
+    [notificationIcon, `    <meta-data android:name="${notificationIcon}" android:resource="@drawable/notification" />\n    `],
+  ]);
+  complete(join(root, 'ios/App/App/Info.plist'), '</dict>', Object.entries(reasons).map(explain));
+  complete(join(root, 'ios/App/App/AppDelegate.swift'), '}', [
+    ['didRegisterForRemoteNotificationsWithDeviceToken', pushToken],
+    ['didReceiveRemoteNotification', pushMessage],
+  ]);
+  drawPhonePictures(root);
+}
+
+const use = name => [`android.permission.${name}"`, `    <uses-permission android:name="android.permission.${name}" />\n`];
+const explain = ([key, text]) => [`<key>${key}</key>`, `\t<key>${key}</key>\n\t<string>${text}</string>\n`];
+
+/** Writes each text whose mark is missing before the last `end` of a file. */
 function complete(file, end, texts) {
   if (!existsSync(file)) return;
   const old = readFileSync(file, 'utf8');
-  const missing = Object.entries(texts).filter(([mark]) => !old.includes(mark));
+  const missing = texts.filter(([mark]) => !old.includes(mark)).map(([, text]) => text);
   const place = old.lastIndexOf(end);
   if (place < 0) throw new Error(`${file} has no "${end}".`);
-  if (missing.length) writeFileSync(file, old.slice(0, place) + missing.map(([, text]) => text).join('') + old.slice(place));
+  if (missing.length) writeFileSync(file, old.slice(0, place) + missing.join('') + old.slice(place));
 }
 
-complete(
-  'android/app/src/main/AndroidManifest.xml',
-  '</manifest>',
-  Object.fromEntries(
-    permissions.map(name => [
-      `android.permission.${name}"`,
-      `    <uses-permission android:name="android.permission.${name}" />\n`,
-    ]),
-  ),
-);
-complete(
-  'ios/App/App/Info.plist',
-  '</dict>',
-  Object.fromEntries(
-    Object.entries(reasons).map(([key, text]) => [`<key>${key}</key>`, `\t<key>${key}</key>\n\t<string>${text}</string>\n`]),
-  ),
-);
-complete('ios/App/App/AppDelegate.swift', '}', { didRegisterForRemoteNotificationsWithDeviceToken: pushToken });
+if (process.argv[1] === fileURLToPath(import.meta.url)) preparePhones('.');

@@ -51,12 +51,13 @@ export function drawPictures() {
 /** What a picture is drawn from. */
 export function sourceOf(path) {
   const { from, color } = pictures[path];
-  return readFileSync(new URL(`assets/pictures/${from}.svg`, root), 'utf8')
-    .replace(/<use href="([^"]+)"([^>]*)\/>/g, (_, name, attributes) => embed(name, attributes))
-    .replace(/currentColor/g, color);
+  return withDrawings(readFileSync(new URL(`assets/pictures/${from}.svg`, root), 'utf8')).replace(/currentColor/g, color);
 }
 
 /** `<use href="menu">` in a source stands for the drawing of that name. */
+export const withDrawings = source =>
+  source.replace(/<use href="([^"]+)"([^>]*)\/>/g, (_, name, attributes) => embed(name, attributes));
+
 function embed(name, attributes) {
   const { viewBox, content } = drawing(name);
   return `<svg viewBox="${viewBox}" overflow="visible"${attributes}>${content}</svg>`;

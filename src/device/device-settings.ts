@@ -1,12 +1,19 @@
-import { Injectable } from '@angular/core';
+import { DOCUMENT, inject, Injectable } from '@angular/core';
 import { Capacitor } from '@capacitor/core';
 
 @Injectable({ providedIn: 'root' })
 export class DeviceSettings {
+  private readonly document = inject(DOCUMENT);
+
   /** Opens the page on which the member sets up fingerprint or face; a browser has none. */
   async openSecurity(): Promise<void> {
     if (!Capacitor.isNativePlatform()) return;
-    const { AndroidSettings, IOSSettings, NativeSettings } = await import('capacitor-native-settings');
-    await NativeSettings.open({ optionAndroid: AndroidSettings.Security, optionIOS: IOSSettings.TouchIdPasscode });
+    if (Capacitor.getPlatform() === 'ios') {
+      // Apple lets apps open their own settings alone.
+      this.document.defaultView?.open('app-settings:');
+      return;
+    }
+    const { AndroidSettings, NativeSettings } = await import('capacitor-native-settings');
+    await NativeSettings.openAndroid({ option: AndroidSettings.Security });
   }
 }

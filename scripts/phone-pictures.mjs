@@ -1,0 +1,75 @@
+// The native projects' icons and launch pictures.
+import { execFileSync } from 'node:child_process';
+import { existsSync, mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { basename, dirname, join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { Resvg } from '@resvg/resvg-js';
+import { PNG } from 'pngjs';
+import { withDrawings } from './assets/pictures.mjs';
+
+const templates = new URL('../node_modules/@capacitor/cli/assets/', import.meta.url);
+const projects = { android: 'android-template', ios: 'ios-spm-template' };
+
+/** How much of the picture the drawing fills, and how round the ground is, in parts of the shorter side. */
+const looks = {
+  'AppIcon-512@2x': { fill: 0.62 },
+  ic_launcher: { fill: 0.72, round: 0.22 },
+  ic_launcher_round: { fill: 0.62, round: 0.5 },
+  // Phones cut it to a shape of their own, which may leave no more than the middle.
+  ic_launcher_foreground: { fill: 0.42 },
+  splash: { fill: 0.2 },
+};
+
+/** The sizes of a picture 24 wide on screens of all densities. */
+const densities = { mdpi: 24, hdpi: 36, xhdpi: 48, xxhdpi: 72, xxxhdpi: 96 };
+
+/** Puts the app's pictures in place of those that `cap add` has brought. Others stay as they are. */
+export function drawPhonePictures(root) {
+  for (const [system, template] of Object.entries(projects)) {
+    if (!existsSync(join(root, system))) continue;
+    const brought = mkdtempSync(join(tmpdir(), 'template-'));
+    execFileSync('tar', ['-xzf', fileURLToPath(new URL(`${template}.tar.gz`, templates)), '-C', brought]);
+    for (const path of readdirSync(brought, { recursive: true }).filter(file => file.endsWith('.png'))) {
+      const [file, old] = [join(root, system, path), readFileSync(join(brought, path))];
+      if (existsSync(file) && readFileSync(file).equals(old)) writeFileSync(file, replacement(path, old));
+    }
+    rmSync(brought, { recursive: true });
+  }
+  if (existsSync(join(root, 'android'))) drawNotificationIcon(join(root, 'android/app/src/main/res'));
+}
+
+/** Android shows only its shape, in a colour of the system's. */
+function drawNotificationIcon(resources) {
+  for (const [density, size] of Object.entries(densities)) {
+    const file = join(resources, `drawable-${density}`, 'notification.png');
+    if (existsSync(file)) continue;
+    mkdirSync(dirname(file), { recursive: true });
+    writeFileSync(file, draw(size, size, { fill: 0.92, ground: 'none' }).asPng());
+  }
+}
+
+function replacement(path, old) {
+  const [width, height] = [16, 20].map(place => old.readUInt32BE(place));
+  const look = looks[basename(path, '.png').replace(/^splash-.*/, 'splash')];
+  const picture = draw(width, height, look);
+  return look.round ? picture.asPng() : opaquePng(picture);
+}
+
+function draw(width, height, { fill, round = 0, ground = '#005A8E' }) {
+  const side = Math.min(width, height);
+  const size = side * fill;
+  const place = `x="${(width - size) / 2}" y="${(height - size) / 2}" width="${size}" height="${size}"`;
+  const source = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}">
+    <rect width="${width}" height="${height}" rx="${side * round}" fill="${ground}" />
+    <use href="own/tallivo-care" ${place} fill="#fff" />
+  </svg>`;
+  return new Resvg(withDrawings(source), { fitTo: { mode: 'width', value: width } }).render();
+}
+
+/** Apple takes no icon that could be transparent, even if it isn't. */
+function opaquePng({ width, height, pixels }) {
+  const picture = new PNG({ width, height });
+  picture.data = pixels;
+  return PNG.sync.write(picture, { colorType: 2 });
+}
