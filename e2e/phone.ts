@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Frame, Page } from '@playwright/test';
 
 export interface CalendarEvent {
   title: string;
@@ -6,24 +6,40 @@ export interface CalendarEvent {
   endDate: number;
 }
 
+/** What goes on between the app and the phone. */
 interface PhoneWindow extends Window {
   calendarEvents: Record<string, CalendarEvent>;
   hear: Record<string, ((event: object) => void) | undefined>;
+  /** The in-app browser's window that opened last. */
+  openWindow?: string;
+  isLeft: boolean;
+  statusBar?: string;
 }
+
+type System = 'android' | 'ios';
 
 interface PretendedPhone {
   calendarEvents(): Promise<Record<string, CalendarEvent>>;
   /** Opens what a notification links to, as a tap on it does. */
   tapNotification(link: string): Promise<void>;
+  pressBack(): Promise<void>;
+  /** Brings up the keyboard, for which the window makes room. */
+  openKeyboard(): Promise<void>;
+  /** True once the app has put itself into the background. */
+  isLeft(): Promise<boolean>;
+  /** For which pages clock and battery are drawn. */
+  statusBar(): Promise<string | undefined>;
 }
 
-/** Lets the app take the browser for a phone, from the next page load on. Of its plug-ins only calendar and in-app browser do anything. */
-export async function pretendPhone(page: Page, platform: 'android' | 'ios' = 'android'): Promise<PretendedPhone> {
+/** Lets the app take the browser for a phone, from the next page load on. Of its plug-ins few do anything. */
+export async function pretendPhone(page: Page, system: System = 'android'): Promise<PretendedPhone> {
   await page.addInitScript(name => {
     const events: Record<string, unknown> = {};
     const hear: PhoneWindow['hear'] = {};
+    const phone = window as unknown as PhoneWindow;
     let lastId = 0;
     const plugins: Record<string, Record<string, (options: { id: string }) => unknown>> = {
+      App: { minimizeApp: () => (phone.isLeft = true) },
       CapacitorCalendar: {
         requestFullCalendarAccess: () => ({ result: 'granted' }),
         createEvent: event => {
@@ -38,30 +54,26 @@ export async function pretendPhone(page: Page, platform: 'android' | 'ios' = 'an
         internalSetItem: () => ({}),
         internalRemoveItem: () => ({ success: true }),
       },
-      PushNotifications: { requestPermissions: () => ({ receive: 'denied' }) },
+      SystemBars: { setStyle: options => (phone.statusBar = (options as unknown as { style: string }).style) },
+      FirebaseMessaging: { requestPermissions: () => ({ receive: 'denied' }) },
       InAppBrowser: {
         openWebView: options => {
-          const frame = document.body.appendChild(document.createElement('iframe'));
-          const id = (frame.id = `window-${++lastId}`);
-          frame.onload = () => {
-            // A page of another origin keeps its address to itself.
-            tell('urlChangeEvent', { id, url: frame.contentDocument?.location.href });
-            tell('browserPageLoaded', { id });
-          };
+          const frame = document.createElement('iframe');
+          const id = (phone.openWindow = frame.id = `window-${++lastId}`);
           frame.src = (options as unknown as { url: string }).url;
+          document.body.append(frame);
           return { id };
         },
         executeScript: options => {
           const { id, code } = options as { id: string; code: string };
           const page = frameOf(id)?.contentWindow as (Window & { eval(code: string): unknown }) | null;
-          const postMessage = (message: object): void => tell('messageFromWebview', { id, ...message });
+          const postMessage = (message: object): void => hear['messageFromWebview']?.({ id, ...message });
           Object.assign(page ?? {}, { mobileApp: { postMessage } });
           page?.eval(code);
         },
         close: ({ id }) => frameOf(id)?.remove(),
       },
     };
-    const tell = (name: string, event: object): void => hear[name]?.(event);
     const frameOf = (id: string) => document.getElementById(id) as HTMLIFrameElement | null;
     const listening = [
       { name: 'addListener', rtype: 'callback' },
@@ -70,6 +82,7 @@ export async function pretendPhone(page: Page, platform: 'android' | 'ios' = 'an
     Object.assign(window, {
       calendarEvents: events,
       hear,
+      isLeft: false,
       CapacitorCustomPlatform: { name },
       Capacitor: {
         PluginHeaders: Object.entries(plugins).map(([name, methods]) => ({
@@ -80,19 +93,66 @@ export async function pretendPhone(page: Page, platform: 'android' | 'ios' = 'an
           hear[eventName] = callback;
           return 'listener';
         },
-        nativePromise: async (plugin: string, method: string, options: { id: string }) => plugins[plugin][method](options),
+        nativePromise: async (plugin: string, method: string, options: { id: string }) => plugins[plugin][method]?.(options),
       },
     });
-  }, platform);
+  }, system);
+  await reportWindows(page, system);
+
+  const dispatch = (name: string) => page.evaluate(type => void dispatchEvent(new Event(type)), name);
   return {
     calendarEvents: () => page.evaluate(() => (window as unknown as PhoneWindow).calendarEvents),
     async tapNotification(link) {
-      const event = 'pushNotificationActionPerformed';
+      const event = 'notificationActionPerformed';
       await page.waitForFunction(name => (window as unknown as PhoneWindow).hear[name], event);
       await page.evaluate(
         ([name, address]) => (window as unknown as PhoneWindow).hear[name]!({ notification: { data: { link: address } } }),
         [event, link],
       );
     },
+    pressBack: () => page.evaluate(() => void document.dispatchEvent(new Event('backbutton'))),
+    async openKeyboard() {
+      const { width, height } = page.viewportSize()!;
+      const makeRoom = () => page.setViewportSize({ width, height: height - 300 });
+      await dispatch('keyboardWillShow');
+      if (system === 'android') await makeRoom();
+      await dispatch('keyboardDidShow');
+      if (system === 'ios') await makeRoom();
+    },
+    isLeft: () => page.evaluate(() => (window as unknown as PhoneWindow).isLeft),
+    statusBar: () => page.evaluate(() => (window as unknown as PhoneWindow).statusBar),
   };
+}
+
+/** Tells the app what happens in the windows of the in-app browser, each event when the phone's system would. */
+async function reportWindows(page: Page, system: System): Promise<void> {
+  const isWindow = (frame: Frame): boolean => frame.parentFrame() === page.mainFrame();
+  const tell = (names: string[], url?: string): void => {
+    const call = ([heard, address]: [string[], string | undefined]): void => {
+      const { hear, openWindow } = window as unknown as PhoneWindow;
+      for (const name of heard) hear[name]?.({ id: openWindow, url: address });
+    };
+    // The app may be left meanwhile.
+    page.evaluate(call, [names, url] as [string[], string | undefined]).catch(() => undefined);
+  };
+
+  page.on('request', request => {
+    if (system === 'ios' && request.isNavigationRequest() && isWindow(request.frame())) {
+      tell(['urlChangeEvent'], request.url());
+    }
+  });
+  page.on('requestfailed', request => {
+    if (!request.isNavigationRequest() || !isWindow(request.frame())) return;
+    // Android takes the notice of the error for a page that has loaded, and tells its address last.
+    const names = system === 'ios' ? ['pageLoadError'] : ['pageLoadError', 'browserPageLoaded', 'urlChangeEvent'];
+    tell(names, request.url());
+  });
+  page.on('framenavigated', async frame => {
+    if (!isWindow(frame) || frame.url().startsWith('chrome-error:')) return;
+    if (system === 'android') tell(['urlChangeEvent'], frame.url());
+    await frame.waitForLoadState().then(
+      () => tell(['browserPageLoaded']),
+      () => undefined,
+    );
+  });
 }
