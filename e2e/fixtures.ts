@@ -117,7 +117,7 @@ export async function back(page: Page): Promise<void> {
 }
 
 /** Keeps the answers from an address back until the returned function is called. */
-export async function hold(page: Page, address: string): Promise<() => void> {
+export async function hold(page: Page, address: string | RegExp): Promise<() => void> {
   let letGo = () => {};
   const held = new Promise<void>(done => (letGo = done));
   await page.route(address, async route => {

@@ -1,6 +1,7 @@
 import type { Locator, Page, Route } from '@playwright/test';
 import { addDays, format, subDays } from 'date-fns';
-import { back, choose, expect, front, open, pickDate, signIn, test, turn, type Backend } from './fixtures';
+import { back, choose, expect, front, hold, open, pickDate, signIn, test, turn, type Backend } from './fixtures';
+import { pretendPhone } from './phone';
 
 /** By label: a text or a choice, a day, or what the wheels are turned to. */
 type Fields = Record<string, string | Date | string[]>;
@@ -251,9 +252,10 @@ test('an appointment stays where it is when its reason changes in another time z
   expect((await change).postDataJSON()).toMatchObject({ title: 'Left molar', date });
 });
 
+const cut = async (route: Route): Promise<void> => route.abort('connectionreset');
+
 test.describe('a new task whose answer is lost', () => {
   const older = 'Book a blood test';
-  const cut = async (route: Route) => route.abort('connectionreset');
   const outcomes = {
     'has been saved': { made: 'at once', tells: 'Task added', taps: 1 },
     'has not been saved': { made: 'never', tells: 'The task could not be added.', taps: 2 },
@@ -314,6 +316,134 @@ test('a note outlives the session that ends before it is saved', async ({ page, 
   await signInHere('federated@partner.example');
   await open(page, '/notes/add');
   await expect(field(page, 'Title')).toHaveValue('');
+});
+
+/** Steps back as the phone does, past whatever covers the page. */
+const stepBack = (page: Page): Promise<void> => page.evaluate(() => history.back());
+const loader = (page: Page): Locator => page.locator('ion-loading');
+
+for (const [what, { path, edit, save }] of Object.entries({
+  'a task': { path: '/tasks/edit/blood-test', edit: '/proxy/task', save: 'Save changes' },
+  'an appointment': { path: '/appointments/edit/dentist', edit: '/proxy/appointment', save: 'Save changes' },
+  'a medication': { path: '/medications/edit/vitamin-d', edit: '/proxy/medication', save: 'Save medication' },
+  'a note': { path: '/notes/edit/teeth', edit: '/proxy/note', save: 'Save changes' },
+  'a family member': {
+    path: '/account/family-members/edit-family-member/mia',
+    edit: '/proxy/family-member',
+    save: 'Save changes',
+  },
+})) {
+  test(`${what} can be changed only when it has come, also when the member comes back`, async ({ page, backend }) => {
+    const phone = await pretendPhone(page);
+    await go(page, backend, '/account');
+    await backend.answer({ path: edit, status: 500 });
+    const answer = await hold(page, `**${edit}?id=*`);
+    const asked = page.waitForRequest(`**${edit}?id=*`);
+    await phone.tapNotification(path);
+    await asked;
+    await expect(front(page).locator('app-page-subtitle')).toBeVisible();
+    await expect(front(page).getByText(save)).toHaveCount(0);
+    await phone.tapNotification('/account/select-language');
+    await expect(page).toHaveURL(/language$/);
+    const refused = page.waitForResponse(`**${edit}?id=*`);
+    answer();
+    await refused;
+    await stepBack(page);
+    await expect(front(page).getByText(save)).toBeVisible();
+    await expect(front(page).getByRole('textbox').first()).not.toHaveValue('');
+  });
+}
+
+test.describe('who follows a notification while a page is being saved', () => {
+  const write = /\/proxy\/(note|task|appointment)$/;
+  const pages = {
+    'finds a new note still closed': { list: '/notes', path: '/notes/add', tap: 'Add to notes' },
+    'finds a new note saved': { list: '/notes', path: '/notes/add', tap: 'Add to notes', tells: 'Note added' },
+    'finds a task still closed': { list: '/tasks/list', path: '/tasks/view/blood-test', tap: 'Mark as done' },
+    'finds an appointment saved, though the calendar was not talked about': {
+      list: '/appointments',
+      path: '/appointments/edit/dentist',
+      tap: 'Save changes',
+      tells: 'Appointment saved',
+    },
+  };
+
+  for (const [what, { list, path, tap, tells }] of Object.entries<Record<string, string>>(pages)) {
+    test(`${what}, and ends in the list`, async ({ page, backend }) => {
+      const phone = await pretendPhone(page);
+      await go(page, backend, list);
+      await open(page, path);
+      if (path.endsWith('add')) await fillIn(page, { Title: 'Ears', Notes: 'Rest' });
+      const answer = await hold(page, write);
+      await press(page, tap);
+      if (list === '/appointments') await expect(page.getByRole('button', { name: 'Not now' })).toBeVisible();
+      await phone.tapNotification('/account');
+      await expect(page).toHaveURL(/account$/);
+      if (tells) {
+        answer();
+        await expect(page.getByText(tells)).toBeVisible();
+        await expect(page).toHaveURL(/account$/);
+      }
+      await stepBack(page);
+      if (!tells) await expect(loader(page)).toBeVisible();
+      answer();
+      await expect(page).toHaveURL(new RegExp(`${list}$`));
+      await expect(loader(page)).toHaveCount(0);
+      const sent = (await backend.requests()).filter(request => request.method !== 'GET' && write.test(request.path));
+      expect(sent).toHaveLength(1);
+    });
+  }
+});
+
+test.describe('a note whose answer is lost', () => {
+  async function write(page: Page, title: string): Promise<void> {
+    const known = page.waitForResponse(/proxy\/notes/);
+    await open(page, '/notes/add');
+    await known;
+    await fillIn(page, { Title: title, Notes: `About ${title}` });
+    await press(page, 'Add to notes');
+    await expect(loader(page)).toBeVisible();
+  }
+
+  /** Stores the note "Ears"; its answer is on the way until the returned function loses it. */
+  async function start(page: Page, backend: Backend): Promise<() => void> {
+    await go(page, backend, '/notes');
+    let lose = () => {};
+    const lost = new Promise<void>(done => (lose = done));
+    const answer = async (route: Route): Promise<void> => {
+      await route.fetch();
+      await lost;
+      await cut(route);
+    };
+    await page.route(/proxy\/note$/, answer, { times: 1 });
+    await write(page, 'Ears');
+    return lose;
+  }
+
+  test('cannot be changed while it is looked for', async ({ page, backend }) => {
+    const lose = await start(page, backend);
+    const find = await hold(page, /proxy\/notes/);
+    const looked = page.waitForRequest(/proxy\/notes/);
+    lose();
+    await looked;
+    await expect(field(page, 'Title').click({ trial: true, timeout: 1000 })).rejects.toThrow();
+    find();
+    await expect(page).toHaveURL(/notes$/);
+    await expect(row(page, 'Ears')).toHaveCount(1);
+  });
+
+  test('is not replaced by the next one', async ({ page, backend }) => {
+    const lose = await start(page, backend);
+    await stepBack(page);
+    await write(page, 'Eyes');
+    lose();
+    await expect(page).toHaveURL(/notes$/);
+    for (const title of ['Ears', 'Eyes']) {
+      await row(page, title).getByRole('link').click();
+      await expect(front(page)).toContainText(`About ${title}`);
+      await back(page);
+    }
+  });
 });
 
 test('saving a task leads to the list, also from a form that a link has opened', async ({ page, backend }) => {

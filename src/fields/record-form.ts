@@ -1,30 +1,77 @@
-import { inject } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { DestroyRef, inject, signal, type Signal } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import type { FormGroup } from '@angular/forms';
+import { ActivatedRoute } from '@angular/router';
 import { Store } from '@ngrx/store';
-import { RecordFormActions } from '~/mobile-platform';
-import type { Observable } from 'rxjs';
+import { OpenPagesService, RecordFormActions } from '~/mobile-platform';
+import { skip, type Observable } from 'rxjs';
 import { keepDraft } from './drafts.service';
 
-interface RecordForm {
+interface RecordFormOptions<T> {
   feature: string;
-  /** Of the record to change; none for a new one. */
-  id?: string;
-  saveFailed$: Observable<unknown>;
+  /** The record that is held, once it is the one to change. */
+  stored$(id: string): Observable<T | null | undefined>;
+  load(id: string): void;
+  hasFailed$: Observable<boolean>;
+  /** Fills the form from the record, each time it comes. */
+  fill(record: T): void;
 }
 
-/**
- * What the forms of all records have in common. Gives the function that sends the record: it does so once however often the button is
- * tapped, unless that fails.
- */
-export function openRecordForm(form: FormGroup, { feature, id, saveFailed$ }: RecordForm): (send: () => unknown) => void {
-  let isSaving = false;
+/** What the forms of all records have in common. */
+export interface RecordForm {
+  /** Of the record to change; none for a new one. */
+  id?: string;
+  /** Draw the form only then: without its record it is empty, and saving it would erase the record's fields. */
+  isReady: Signal<boolean>;
+  /** The record has not come, and won't. */
+  hasFailed: Signal<boolean>;
+  load(): void;
+  /**
+   * Sends the record: once however often the button is tapped, unless that fails. What has to be done before may take its time: the
+   * member may have left the page when it is over.
+   */
+  save(send: () => void, before?: () => Promise<void>): void;
+}
+
+/** For a form's page, whose address names the record if it changes one. Call it when all is there that `fill` needs. */
+export function openRecordForm<T>(form: FormGroup, options: RecordFormOptions<T>): RecordForm {
+  const pages = inject(OpenPagesService);
+  const route = inject(ActivatedRoute);
+  const id: string | undefined = route.snapshot.params['id'];
+  const isReady = signal(!id);
+  const hasFailed = toSignal(options.hasFailed$, { initialValue: false });
+  const load = (): void => options.load(id ?? '');
+  const page = pages.open(inject(DestroyRef), () => form.dirty);
   keepDraft(form);
-  if (!id) inject(Store).dispatch(RecordFormActions.openedForNew({ feature }));
-  saveFailed$.pipe(takeUntilDestroyed()).subscribe(() => (isSaving = false));
-  return send => {
-    if (isSaving) return;
-    isSaving = true;
-    send();
+
+  if (id) {
+    // The one that is held may be old.
+    load();
+    options
+      .stored$(id)
+      .pipe(takeUntilDestroyed())
+      .subscribe(record => {
+        if (!record) return;
+        options.fill(record);
+        isReady.set(true);
+      });
+    // The parameters come anew each time the member returns to the page.
+    route.params.pipe(skip(1), takeUntilDestroyed()).subscribe(() => isReady() || load());
+  } else {
+    inject(Store).dispatch(RecordFormActions.openedForNew({ feature: options.feature }));
+  }
+
+  return {
+    id,
+    isReady,
+    hasFailed,
+    load,
+    save(send, before) {
+      if (page.isSaving) return;
+      page.isSaving = true;
+      const go = (): void => pages.sendFrom(page, send);
+      if (before) void before().then(go);
+      else go();
+    },
   };
 }

@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { ownRecord } from '~/util';
-import type { Observable } from 'rxjs';
+import { map, type Observable } from 'rxjs';
 import { AppointmentsActions, appointmentsFeature } from './appointments.store';
 import type { Appointment, NewAppointment } from './appointment';
 
@@ -16,6 +16,7 @@ export class AppointmentsFacadeService {
   /** The one last loaded, for whichever page. */
   readonly appointment$ = this.store.select(appointmentsFeature.selectAppointment);
   readonly appointmentsIsLoading$ = this.store.select(appointmentsFeature.selectIsLoading);
+  readonly hasFailed$ = this.store.select(appointmentsFeature.selectError).pipe(map(error => !!error));
   readonly deleted$: Observable<unknown> = this.actions$.pipe(ofType(AppointmentsActions.deleteAppointmentSuccess));
   /** Tells a page that its member may try again. */
   readonly saveFailed$: Observable<unknown> = this.actions$.pipe(

@@ -51,7 +51,7 @@ it('sends every write in turn, tells the member, steps back and loads the list a
   const [first, ...early] = take('POST');
   expect([first.request.body, early]).toEqual([visit, []]);
   first.flush(stored);
-  expect(noticed()).toEqual(['wait', 'good appointments: appointment-added-successfully', 'go on', 'step -1', 'wait']);
+  expect(noticed()).toEqual(['wait', 'wait', 'good appointments: appointment-added-successfully', 'step -1']);
   take('POST')[0].flush(stored);
   vi.advanceTimersByTime(101);
   expect(take('GET').length).toBe(1);

@@ -22,6 +22,7 @@ export class FamilyMembersFacadeService {
   readonly isListLoaded$ = this.store.select(familyMembersFeature.selectIsListLoaded);
   /** The list could not be loaded, so a form can't offer anybody. */
   readonly isListMissing$ = this.store.select(selectIsListMissing);
+  readonly hasFailed$ = this.store.select(selectErrors).pipe(map(error => !!error));
   /** Tells a page that its member may try again. */
   readonly saveFailed$: Observable<unknown> = inject(Actions).pipe(
     ofType(

@@ -19,6 +19,7 @@ export class TasksFacadeService {
   readonly incompleteTasks$ = this.tasksThat(({ completed }) => !completed);
   readonly overdueTasks$ = this.tasksThat(({ completed, dueDate }) => !completed && isPastDate(dueDate));
   readonly currentTask$ = this.tasksThat(({ completed, dueDate }) => !completed && !isPastDate(dueDate));
+  readonly hasFailed$ = this.store.select(tasksFeature.selectError).pipe(map(error => !!error));
   /** Tells a page that its member may try again. */
   readonly saveFailed$: Observable<unknown> = inject(Actions).pipe(
     ofType(

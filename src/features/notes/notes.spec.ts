@@ -159,16 +159,23 @@ describe('the form', () => {
     expect(await save()).toEqual([]);
   });
 
-  it('changes a note, and keeps what was typed before it came and after a refusal', async () => {
-    const { host, save, take } = form('rest');
+  it('changes a note once it has come, and keeps what was typed when it comes again and after a refusal', async () => {
+    const { host, save, show, take } = form('rest');
+    const answer = (title: string) => {
+      vi.advanceTimersByTime(101);
+      const load = take('GET').find(({ request }) => request.url.endsWith('/note'))!;
+      load.flush({ ...stored, title });
+      show();
+    };
+    expect(host.querySelector('form, app-bottom-zone')).toBeNull();
+    answer('Rest');
     typeInto(host.querySelector('textarea')!, 'A little');
-    vi.advanceTimersByTime(101);
-    take('GET')
-      .find(({ request }) => request.url.endsWith('/note'))!
-      .flush(stored);
+    TestBed.inject(NotesFacadeService).loadNote('rest');
+    answer('Sleep');
+    const changed = { ...note, title: 'Sleep', body: 'A little' };
     const [refused] = await save();
-    expect(refused.request.body).toEqual({ ...note, body: 'A little' });
+    expect(refused.request.body).toEqual(changed);
     refused.flush('', { status: 500, statusText: 'broken' });
-    expect((await save())[0].request.body).toEqual({ ...note, body: 'A little' });
+    expect((await save())[0].request.body).toEqual(changed);
   });
 });

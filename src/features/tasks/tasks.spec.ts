@@ -118,12 +118,17 @@ describe('the form', () => {
     expect(save()).toEqual([]);
   });
 
-  it('keeps the instant of an unchanged task, and what was typed before it came', () => {
+  it('keeps the instant of an unchanged task, and what was typed before it came again', () => {
     const { host, save, show, take } = form('a');
+    const answer = () => {
+      vi.advanceTimersByTime(101);
+      take('GET')[0].flush(stored);
+      show();
+    };
+    answer();
     typeInto(host.querySelector('textarea')!, 'for a week');
-    vi.advanceTimersByTime(101);
-    take('GET')[0].flush(stored);
-    show();
+    TestBed.inject(TasksFacadeService).loadTask('a');
+    answer();
     const [refused] = save();
     expect(refused.request.body).toEqual({ ...stored, notes: 'for a week' });
     refused.flush('', { status: 500, statusText: 'broken' });

@@ -126,7 +126,7 @@ describe('after a lost answer', () => {
     expect(noticed()).toEqual(['go on']);
     maintenance.hideMaintenanceWindow();
     next('GET')[0].flush([older]);
-    expect(noticed()).toEqual(['wait', 'bad crew: add-failed', 'go on']);
+    expect(noticed()).toEqual(['wait', 'go on', 'bad crew: add-failed']);
   });
 
   it('looks as well when an outage has turned every send away', () => {
@@ -138,7 +138,7 @@ describe('after a lost answer', () => {
     noticed();
     maintenance.hideMaintenanceWindow();
     next('GET')[0].flush([older]);
-    expect(noticed()).toEqual(['go on', 'bad crew: add-failed']);
+    expect(noticed()).toEqual(['wait', 'go on', 'bad crew: add-failed']);
   });
 });
 

@@ -1,11 +1,13 @@
 import { Location } from '@angular/common';
 import { inject } from '@angular/core';
+import { NavigationEnd, Router } from '@angular/router';
 import { ofType } from '@ngrx/effects';
 import type { Action } from '@ngrx/store';
 import { NavController } from '@ionic/angular/nav-controller';
-import { MAINTENANCE_ERROR, UNANSWERED_ERROR, watchVisit } from '~/util';
+import { MAINTENANCE_ERROR, UNANSWERED_ERROR } from '~/util';
 import {
   catchError,
+  combineLatest,
   concat,
   concatMap,
   debounceTime,
@@ -14,6 +16,7 @@ import {
   EMPTY,
   filter,
   finalize,
+  firstValueFrom,
   from,
   identity,
   ignoreElements,
@@ -23,15 +26,20 @@ import {
   of,
   retry,
   switchMap,
+  take,
   takeUntil,
   tap,
   throwError,
   type Observable,
+  type ObservableInput,
 } from 'rxjs';
 import { LoaderService } from '../loader/loader.service';
+import { MaintenanceService } from '../maintenance/maintenance.service';
+import { SessionActions } from '../session/session';
 import { ToastService } from '../toasts/toast.service';
 import { I18nFacadeService } from '../translations/i18n.facade';
 import { ChangesService } from './changes.service';
+import { OpenPagesService, type OpenPage } from './open-pages.service';
 import { RecordFormActions } from './record-form.actions';
 import { answer, SessionEffects, type Ask, type Trigger } from '../requests/session.effects';
 import { TrailService } from './trail.service';
@@ -56,13 +64,22 @@ interface Load<A extends Action, T> extends FeatureAsk<A, T> {
   toastInOutage?: boolean;
 }
 
-interface Save<A extends Action, T> extends FeatureAsk<A, T> {
+interface Save<A extends Action, T> extends Omit<FeatureAsk<A, T>, 'request'> {
+  request(action: A, page: OpenPage): ObservableInput<T>;
   /** The toast that tells of the success: its key, or its text where a key alone does not do. */
   done?: string | ((reply: T, action: A, text: (key: string) => string) => string);
   /** How many pages to step back after a success, or the page on which the member ends. */
   back?: number | string;
   /** True where the success shows nothing; the loader stays up then for the load that follows. */
   quiet?(action: A): boolean;
+}
+
+/** What a form for a new record knows of its tries. */
+interface Tries<A> {
+  /** The ids of the list as it was when the form opened. */
+  known?: string[];
+  /** What was sent without an answer. */
+  lost: A[];
 }
 
 /** For a new record, to find it again when the answer is lost. */
@@ -77,10 +94,14 @@ interface Create<A extends Action, T, R extends { _id: string }> extends Save<A,
 
 type StartedBy<C extends Trigger<Action> | Trigger<Action>[]> = ReturnType<C extends Trigger<Action>[] ? C[number] : C>;
 
+/** Lets the loader go; with `isFollowed` it stays up for the next one. */
+type LetGo = (isFollowed?: boolean) => void;
+
 interface Outcome<T> {
-  loader: boolean;
-  succeeded(reply: T, hide: () => void): void;
-  failed(error: unknown, hide: () => void): void;
+  /** Of the loader that is up. */
+  hide: LetGo;
+  succeeded(reply: T): void;
+  failed(error: unknown): void;
   afterFailure?(error: unknown): Observable<Action>;
 }
 
@@ -94,8 +115,14 @@ export abstract class FeatureEffects extends SessionEffects {
   private readonly i18n = inject(I18nFacadeService);
   private readonly nav = inject(NavController);
   private readonly location = inject(Location);
+  private readonly router = inject(Router);
   private readonly changes = inject(ChangesService);
   private readonly trail = inject(TrailService);
+  private readonly pages = inject(OpenPagesService);
+  /** A while longer than the outage itself, as long as "Retry Connection" has its own loader. */
+  private readonly isOut$ = inject(MaintenanceService).isMaintenance$.pipe(
+    switchMap((isOut, index) => of(isOut).pipe(isOut || !index ? identity : delay(loaderGone))),
+  );
 
   /**
    * Reads: a newer action abandons the request that has not answered. While the page that asked is on screen, the action comes
@@ -107,9 +134,12 @@ export abstract class FeatureEffects extends SessionEffects {
     return this.eachSession(() =>
       this.actions$.pipe(
         ofType(...triggers),
+        map(action => ({ action, sender: this.location.path() })),
         late ? delay(late) : identity,
         collapse ? debounceTime(0) : identity,
-        switchMap(action => {
+        // A page that is gone by now has nothing to show, and must not take the next one with it.
+        filter(({ sender }) => !load.backOnFailure || sender === this.location.path()),
+        switchMap(({ action }) => {
           const page = this.location.path();
           const isOnScreen = (): boolean => this.location.path() === page;
           const overtaken = this.changes.watch();
@@ -118,13 +148,15 @@ export abstract class FeatureEffects extends SessionEffects {
               filter(isOnScreen),
               map(() => action),
             );
+          const hide = loader ? this.loader.hold() : noop;
           const answer$ = this.carryOut(action, load, {
-            loader,
-            succeeded: (_, hide) => hide(),
-            failed: (error, hide) => {
+            hide,
+            succeeded: () => hide(),
+            failed: error => {
               hide();
+              if (load.backOnFailure && !isOnScreen()) return;
               this.tellFailure(error, load.toast, load.toastInOutage);
-              if (load.backOnFailure && isOnScreen()) this.stepBack(1);
+              if (load.backOnFailure && !this.pages.hasChanges(page)) this.stepBack(1);
             },
             afterFailure: error => (error === MAINTENANCE_ERROR ? again(this.backAgain$.pipe(delay(loaderGone))) : EMPTY),
           });
@@ -137,30 +169,35 @@ export abstract class FeatureEffects extends SessionEffects {
     );
   }
 
-  /** Writes: they go out one after another, each carried to its end. */
+  /**
+   * Writes: they go out one after another, each carried to its end. The page from which one was sent shows the loader whenever it is on
+   * screen meanwhile, and closes after a success, at once or when the member comes back to it.
+   */
   protected save<A extends Action, T>(trigger: Trigger<A>, save: Save<A, T>): Observable<Action> {
     return this.eachSession(() =>
       this.actions$.pipe(
         ofType(trigger),
+        map(action => ({ action, page: this.pages.current })),
         save.collapse ? debounceTime(0) : identity,
-        map(action => ({ action, isStillThere: watchVisit(this.location) })),
-        concatMap(({ action, isStillThere }) => {
+        map(sent => ({ ...sent, hide: this.cover(sent.page) })),
+        concatMap(({ action, page, hide }) => {
           const answered = this.changes.send();
-          return this.carryOut(action, save, {
-            loader: true,
-            succeeded: (reply, hide) => {
+          const ask = { ...save, request: () => save.request(action, page) };
+          return this.carryOut(action, ask, {
+            hide,
+            succeeded: reply => {
               answered();
               if (save.quiet?.(action)) return;
               const text = (key: string): string => this.i18n.get(this.feature, key);
               const done = typeof save.done === 'function' ? save.done(reply, action, text) : save.done && text(save.done);
               if (done) void this.toasts.success(done);
               hide();
-              // Those who have left with the phone's back button would lose another page, too.
-              if (save.back && isStillThere()) this.stepBack(save.back);
+              if (save.back) this.close(page, save.back);
             },
-            failed: (error, hide) => {
+            failed: error => {
               answered();
               hide();
+              page.isSaving = false;
               if (error !== UNANSWERED_ERROR) this.tellFailure(error, save.toast);
               else void this.toasts.warning(this.i18n.get('', 'maybe-saved'), { duration: 8000 });
             },
@@ -172,110 +209,113 @@ export abstract class FeatureEffects extends SessionEffects {
 
   /**
    * Makes records. When an answer is lost, the list tells whether there is a new one. A slow back end may make it after that, so the
-   * next try looks again before it sends another one.
+   * next try from the same form looks again before it sends another one.
    */
   protected create<A extends Action, T, R extends { _id: string }>(
     trigger: Trigger<A>,
     create: Create<A, T, R>,
   ): Observable<Action> {
-    /** The ids of the list as it was when the form opened. */
-    let known: string[] | undefined;
-    /** What was sent from that form without an answer. */
-    let lost: A[] = [];
+    const tries = new WeakMap<OpenPage, Tries<A>>();
+    /** By the ids of the records that were made, the forms that made them. */
+    const makers = new Map<string, OpenPage>();
 
     const know$ = this.eachSession(() =>
       this.actions$.pipe(
         ofType(RecordFormActions.openedForNew),
         filter(({ feature }) => feature === this.feature),
-        tap(() => {
-          known = undefined;
-          lost = [];
-        }),
-        switchMap(() =>
-          create.list().pipe(
+        switchMap(() => {
+          const page = this.pages.current;
+          const own: Tries<A> = { lost: [] };
+          tries.set(page, own);
+          const sent$ = this.actions$.pipe(
+            ofType(trigger),
+            filter(() => this.pages.current === page),
+          );
+          return create.list().pipe(
             retry({ delay: error => this.afterOutage(error) }),
             catchError(() => EMPTY),
             // A list that comes later may hold the new record already.
-            takeUntil(this.actions$.pipe(ofType(trigger))),
-          ),
-        ),
-        tap(list => (known = list.map(({ _id }) => _id))),
+            takeUntil(sent$),
+            tap(list => (own.known = list.map(({ _id }) => _id))),
+          );
+        }),
         ignoreElements(),
       ),
     );
-    /** Changes the record into what is sent now, if one has been made after all. */
-    const changeOr = (action: A, otherwise$: Observable<T>): Observable<T> =>
-      this.onceAnswered(create.list).pipe(
-        catchError(() => throwError(() => UNANSWERED_ERROR)),
-        switchMap(list => {
-          const made = list.find(record => !known?.includes(record._id) && lost.some(sent => create.isSent(record, sent)));
-          return made ? create.change(made._id, action) : otherwise$;
+    const request = (action: A, page: OpenPage): Observable<T> => {
+      const { known, lost } = tries.get(page) ?? { lost: [] };
+      const isOwn = (record: R): boolean =>
+        !known?.includes(record._id) &&
+        (makers.get(record._id) ?? page) === page &&
+        lost.some(sent => create.isSent(record, sent));
+      /** Changes the record into what is sent now, if one has been made after all. */
+      const changeOr = (otherwise$: Observable<T>): Observable<T> =>
+        create.list().pipe(
+          retry({ delay: error => this.afterOutage(error) }),
+          catchError(() => throwError(() => UNANSWERED_ERROR)),
+          switchMap(list => {
+            const made = list.find(isOwn);
+            if (!made) return otherwise$;
+            makers.set(made._id, page);
+            return create.change(made._id, action);
+          }),
+        );
+      const send$ = defer(() => create.request(action, page)).pipe(
+        tap(reply => {
+          const id = (reply as Partial<R> | null)?._id;
+          if (id) makers.set(id, page);
         }),
-      );
-    const send = (action: A): Observable<T> =>
-      from(create.request(action)).pipe(
         catchError((error: unknown) => {
           if (!known) throw error;
           const answersAgain$ = error === UNANSWERED_ERROR ? of(undefined) : this.afterOutage(error);
           lost.push(action);
           const notMade = new Error('The record was not made.');
-          return answersAgain$.pipe(
-            switchMap(() =>
-              changeOr(
-                action,
-                throwError(() => notMade),
-              ),
-            ),
-          );
+          return answersAgain$.pipe(switchMap(() => changeOr(throwError(() => notMade))));
         }),
       );
-    const request = (action: A): Observable<T> => {
-      const send$ = defer(() => send(action));
-      return lost.length ? changeOr(action, send$) : send$;
+      return lost.length ? changeOr(send$) : send$;
     };
     return merge(know$, this.save(trigger, { ...create, request }));
   }
 
   private carryOut<A extends Action, T>(action: A, ask: Ask<A, T>, outcome: Outcome<T>): Observable<Action> {
-    return defer(() => {
-      const hide: (isFollowed?: boolean) => void = outcome.loader ? this.loader.hold() : noop;
-      let answered = false;
-      const told: Ask<A, T> = {
-        request: () =>
-          from(ask.request(action)).pipe(
-            tap({
-              next: () => (answered = true),
-              // The session has ended under the request: nobody will answer it.
-              complete: () => answered || hide(),
-            }),
-          ),
-        success: reply => {
-          outcome.succeeded(reply, hide);
-          return ask.success(reply, action);
-        },
-        failed: error => {
-          outcome.failed(error, hide);
-          return ask.failed(error, action);
-        },
-      };
-      return answer(action, told, outcome.afterFailure).pipe(finalize(() => hide(true)));
-    });
+    let answered = false;
+    const told: Ask<A, T> = {
+      request: () =>
+        from(ask.request(action)).pipe(
+          tap({
+            next: () => (answered = true),
+            // The session has ended under the request: nobody will answer it.
+            complete: () => answered || outcome.hide(),
+          }),
+        ),
+      success: reply => {
+        outcome.succeeded(reply);
+        return ask.success(reply, action);
+      },
+      failed: error => {
+        outcome.failed(error);
+        return ask.failed(error, action);
+      },
+    };
+    return answer(action, told, outcome.afterFailure).pipe(finalize(() => outcome.hide(true)));
   }
 
-  /** Asks, and after an outage again. */
-  private onceAnswered<T>(ask: () => Observable<T>): Observable<T> {
-    let letGo = noop;
-    return defer(ask).pipe(
-      retry({
-        delay: error => {
-          const end$ = this.afterOutage(error);
-          // It would cover the button for a new connection.
-          void this.loader.hide();
-          return end$.pipe(tap(() => (letGo = this.loader.hold())));
-        },
-      }),
-      finalize(() => letGo()),
+  /** Holds the loader whenever a page is on screen, but never over the button for a new connection. */
+  private cover(page: OpenPage): LetGo {
+    let letGo: LetGo = noop;
+    const isCovered$ = combineLatest([page.isShown$, this.isOut$]).pipe(
+      map(([isShown, isOut]) => isShown && !isOut),
+      takeUntil(this.actions$.pipe(ofType(SessionActions.signedOut))),
     );
+    const covering = isCovered$.subscribe(isCovered => {
+      letGo();
+      letGo = isCovered ? this.loader.hold() : noop;
+    });
+    return isFollowed => {
+      covering.unsubscribe();
+      letGo(isFollowed);
+    };
   }
 
   /** Emits when the outage that a request has met is over. Any other failure stays one. */
@@ -288,13 +328,36 @@ export abstract class FeatureEffects extends SessionEffects {
     if (toast && (inOutage || error !== MAINTENANCE_ERROR)) void this.toasts.error(this.i18n.get(this.feature, toast));
   }
 
+  /** Leads back from a page as soon as it is on screen. Those who have closed it themselves would lose another one. */
+  private close(page: OpenPage, to: number | string): void {
+    page.isShown$
+      .pipe(
+        filter(isShown => isShown),
+        take(1),
+      )
+      .subscribe(() => this.stepBack(to));
+  }
+
   private stepBack(to: number | string): void {
     const steps = typeof to === 'number' ? to : this.trail.stepsTo(to);
-    if (!steps) {
-      void this.nav.navigateBack(to as string, { replaceUrl: true });
-      return;
+    if (steps) this.goBack(steps, true);
+    else void this.takePlace(to as string);
+  }
+
+  /** Opens a page in place of this one and of others of its feature behind it, so that no way back leads to them. */
+  private async takePlace(page: string): Promise<void> {
+    const steps = this.trail.pastOf(page);
+    if (steps) {
+      const gone = firstValueFrom(this.router.events.pipe(filter(event => event instanceof NavigationEnd)));
+      this.goBack(steps, false);
+      await gone;
     }
-    this.nav.setDirection('back', true, 'back');
+    // The mobile kit closes all pages but its own when it goes back to a new one.
+    await this.nav.navigateForward(page, { replaceUrl: true, animationDirection: 'back' });
+  }
+
+  private goBack(steps: number, animated: boolean): void {
+    this.nav.setDirection('back', animated, 'back');
     this.location.historyGo(-steps);
   }
 }

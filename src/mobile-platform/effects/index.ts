@@ -1,4 +1,5 @@
 export * from './choices';
 export * from './feature.effects';
+export * from './open-pages.service';
 export * from './record-form.actions';
 export * from './trail.service';

@@ -1,10 +1,12 @@
 import { inject, Injectable } from '@angular/core';
 import { NavigationEnd, Router } from '@angular/router';
 import { filter } from 'rxjs';
+import { OpenPagesService } from './open-pages.service';
 
 /** Knows which pages lie behind the one on screen. */
 @Injectable({ providedIn: 'root' })
 export class TrailService {
+  private readonly open = inject(OpenPagesService);
   /** From the first page to the one on screen. */
   private pages: string[] = [];
 
@@ -13,18 +15,33 @@ export class TrailService {
     router.events.pipe(filter(event => event instanceof NavigationEnd)).subscribe(({ urlAfterRedirects }) => {
       const { trigger, extras } = router.currentNavigation() ?? {};
       const behind = this.pages.slice(0, -1);
-      const place = trigger === 'popstate' ? behind.lastIndexOf(urlAfterRedirects) : -1;
-      // A browser steps forward, too.
-      const kept = place >= 0 ? behind.slice(0, place) : extras?.replaceUrl ? behind : this.pages;
+      const place = behind.lastIndexOf(urlAfterRedirects);
+      // A browser steps forward, too, and the router says of each of its steps that it replaces a page.
+      const isReplaced = trigger !== 'popstate' && extras?.replaceUrl;
+      const kept = trigger === 'popstate' && place >= 0 ? behind.slice(0, place) : isReplaced ? behind : this.pages;
       this.pages = [...kept, urlAfterRedirects];
     });
   }
 
-  /** How many steps lead back to a page, past others of its feature alone; 0 if there is no such way. */
+  /** How many steps lead back to a page, or to a form with changes on the way; 0 if the page has to be opened anew. */
   stepsTo(page: string): number {
-    const behind = this.pages.slice(0, -1).reverse();
+    const behind = this.behind;
+    const past = this.pastOf(page);
+    const way = behind.slice(past, behind.indexOf(page) + 1);
+    // Opened anew, a page would close all that lie over the old one.
+    return way.length === 1 || way.some(url => this.open.hasChanges(url)) ? past + 1 : 0;
+  }
+
+  /** How many pages behind this one the given page can take the place of: others of its feature, but no form with changes. */
+  pastOf(page: string): number {
     const feature = page.slice(0, page.indexOf('/', 1) + 1);
-    const nearest = behind.findIndex(url => url === page || !url.startsWith(feature));
-    return behind[nearest] === page ? nearest + 1 : 0;
+    const { behind } = this;
+    const next = behind.findIndex(url => url === page || !url.startsWith(feature) || this.open.hasChanges(url));
+    return next < 0 ? behind.length : next;
+  }
+
+  /** From the nearest to the first. */
+  private get behind(): string[] {
+    return this.pages.slice(0, -1).reverse();
   }
 }

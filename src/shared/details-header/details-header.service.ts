@@ -1,6 +1,6 @@
 import { DestroyRef, EventEmitter, inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { I18nFacadeService } from '~/mobile-platform';
+import { I18nFacadeService, OpenPagesService } from '~/mobile-platform';
 import { exhaustMap, filter, take, type Observable } from 'rxjs';
 import { HeaderService } from '../header';
 import { ModalDialogButtonAction, ModalDialogService, type ModalDialogSize } from '../modal-dialog';
@@ -22,6 +22,10 @@ export class DetailsHeaderService {
   private readonly i18n = inject(I18nFacadeService);
   private readonly pageLeft = inject(DestroyRef);
   private readonly deleteTapped = new EventEmitter<void>();
+
+  constructor() {
+    inject(OpenPagesService).open(this.pageLeft);
+  }
 
   /** The header drops all this with each navigation: call it whenever the member comes to the page. */
   show(): void {

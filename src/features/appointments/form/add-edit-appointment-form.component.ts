@@ -1,7 +1,5 @@
-import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { NonNullableFormBuilder, Validators } from '@angular/forms';
-import { ActivatedRoute } from '@angular/router';
 import { AppointmentsFacadeService, CalendarCopyService, type Appointment, type NewAppointment } from '~/data/appointments';
 import { FamilyMembersFacadeService } from '~/data/family-members';
 import { Phone } from '~/device';
@@ -10,7 +8,7 @@ import { I18nFacadeService, ToastService } from '~/mobile-platform';
 import { ModalDialogButtonAction, ModalDialogService } from '~/shared';
 import { splitDateAndTime } from '~/util';
 import { addYears, formatISO } from 'date-fns';
-import { combineLatest, filter, map } from 'rxjs';
+import { combineLatest, map } from 'rxjs';
 import { APPOINTMENT_DURATIONS, describeDuration } from '../durations';
 
 /** Stands for the member in the choice of person, where a record keeps null. */
@@ -29,7 +27,7 @@ const myself = '1';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class AddEditAppointmentFormComponent {
-  protected readonly appointments = inject(AppointmentsFacadeService);
+  private readonly appointments = inject(AppointmentsFacadeService);
   protected readonly family = inject(FamilyMembersFacadeService);
   private readonly copies = inject(CalendarCopyService);
   private readonly phone = inject(Phone);
@@ -47,16 +45,16 @@ export class AddEditAppointmentFormComponent {
     title: [''],
   });
 
-  /** The appointment to change; none when adding. */
-  protected readonly appointmentId: string | undefined = inject(ActivatedRoute).snapshot.params['id'];
   /** The appointment as it was loaded. */
-  protected readonly stored = signal<Appointment | undefined>(undefined);
+  private stored?: Appointment;
   /** The copy in the phone's calendar; null once it is gone, absent if there never was one. */
   private calendarEventId?: string | null;
-  private readonly sendOnce = openRecordForm(this.form, {
+  protected readonly record = openRecordForm(this.form, {
     feature: 'appointments',
-    id: this.appointmentId,
-    saveFailed$: this.appointments.saveFailed$,
+    stored$: id => this.appointments.appointmentWithId$(id),
+    load: id => this.appointments.loadAppointment(id),
+    hasFailed$: this.appointments.hasFailed$,
+    fill: appointment => this.fill(appointment),
   });
 
   /** Of the fields with a list, in the app's language. */
@@ -78,16 +76,6 @@ export class AddEditAppointmentFormComponent {
 
   constructor() {
     this.family.loadFamilyMembers();
-
-    if (!this.appointmentId) return;
-    this.appointments.loadAppointment(this.appointmentId);
-    this.appointments
-      .appointmentWithId$(this.appointmentId)
-      .pipe(
-        filter(appointment => !!appointment),
-        takeUntilDestroyed(),
-      )
-      .subscribe(appointment => this.fill(appointment));
   }
 
   async save(): Promise<void> {
@@ -96,18 +84,18 @@ export class AddEditAppointmentFormComponent {
       await this.toasts.error(this.texts.get('fields-required'));
       return;
     }
-    this.sendOnce(() => this.send(this.read()));
-  }
-
-  private async send(appointment: NewAppointment): Promise<void> {
-    if (this.phone.isPhoneApp) await this.offerCalendarCopy(appointment);
-    appointment.calendarEventId = this.calendarEventId;
-    if (this.appointmentId) this.appointments.updateAppointment({ _id: this.appointmentId, ...appointment });
-    else this.appointments.addNewAppointment(appointment);
+    const { id } = this.record;
+    const appointment = this.read();
+    const send = (): void => {
+      appointment.calendarEventId = this.calendarEventId;
+      if (id) this.appointments.updateAppointment({ _id: id, ...appointment });
+      else this.appointments.addNewAppointment(appointment);
+    };
+    this.record.save(send, this.phone.isPhoneApp ? () => this.offerCalendarCopy(appointment) : undefined);
   }
 
   private fill(appointment: Appointment): void {
-    this.stored.set(appointment);
+    this.stored = appointment;
     this.calendarEventId = appointment.calendarEventId ?? null;
     const { date, time } = splitDateAndTime(appointment.date);
     fillPristine(this.form, {
@@ -126,7 +114,7 @@ export class AddEditAppointmentFormComponent {
     return {
       providerName,
       title,
-      date: pickedInstant(date, startTime, this.stored()?.date),
+      date: pickedInstant(date, startTime, this.stored?.date),
       familyMemberId: familyMemberId === myself ? null : familyMemberId,
       duration: duration ?? 0,
     };

@@ -1,7 +1,5 @@
 import { ChangeDetectionStrategy, ChangeDetectorRef, Component, inject, signal } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, Validators } from '@angular/forms';
-import { ActivatedRoute } from '@angular/router';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import {
   convertB64toBlob,
@@ -46,9 +44,6 @@ export class AddEditFamilyMemberComponent {
   private readonly view = inject(ChangeDetectorRef);
   private readonly valueLists = inject(ValueListService);
 
-  /** The person to change; none when adding. */
-  protected readonly id: string | undefined = inject(ActivatedRoute).snapshot.params['id'];
-
   protected readonly form = inject(NonNullableFormBuilder).group({
     firstName: ['', name],
     lastName: ['', name],
@@ -65,20 +60,13 @@ export class AddEditFamilyMemberComponent {
   protected readonly genders$ = this.choices$(ValueListName.gender);
 
   private storedPhoto?: string;
-  private readonly sendOnce = openRecordForm(this.form, {
+  protected readonly record = openRecordForm(this.form, {
     feature: 'family-members',
-    id: this.id,
-    saveFailed$: this.family.saveFailed$,
+    stored$: id => this.family.familyMemberWithId$(id),
+    load: id => this.family.loadFamilyMember(id),
+    hasFailed$: this.family.hasFailed$,
+    fill: member => this.fill(member),
   });
-
-  constructor() {
-    if (!this.id) return;
-    this.family.loadFamilyMember(this.id);
-    this.family
-      .familyMemberWithId$(this.id)
-      .pipe(takeUntilDestroyed())
-      .subscribe(member => member && this.fill(member));
-  }
 
   /** Path of the stored photo, as long as it stays. */
   protected get memberImageUrl(): string | undefined {
@@ -125,11 +113,12 @@ export class AddEditFamilyMemberComponent {
       this.form.markAllAsTouched();
       return;
     }
-    this.sendOnce(() => {
+    const { id } = this.record;
+    this.record.save(() => {
       const { photo: _, ...typed } = this.form.getRawValue();
-      if (this.id) {
+      if (id) {
         const removed = this.hasPhoto ? {} : { imageId: null };
-        this.family.editFamilyMember(toMemberForm({ ...typed, _id: this.id, ...removed }, this.chosenPhoto));
+        this.family.editFamilyMember(toMemberForm({ ...typed, _id: id, ...removed }, this.chosenPhoto));
       } else {
         this.family.addNewFamilyMember(toMemberForm(typed, this.chosenPhoto));
       }

@@ -2,6 +2,7 @@ import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { ActivatedRoute } from '@angular/router';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
+import { FamilyMembersFacadeService } from '~/data/family-members';
 import { Camera, HardwareBack } from '~/device';
 import { ModalDialogButtonAction, ModalDialogService } from '~/shared';
 import { draw } from '~/testing';
@@ -56,6 +57,7 @@ function start() {
     async answer(member: object = mia) {
       const load = await vi.waitUntil(() => feature.take('GET').find(({ request }) => request.url.endsWith('/family-member')));
       load.flush({ ...member, _id: 'mia', imageId: 'portrait' });
+      await fixture.whenStable();
     },
   };
 }
@@ -109,9 +111,11 @@ it('makes one change of two taps, and keeps what was typed for another try', asy
   expect((take('PATCH')[0].request.body as FormData).get('data')).toContain('"Maya"');
 });
 
-it('leaves typed text alone when the stored person arrives late, and asks for what is missing', async () => {
+it('leaves typed text alone when the stored person comes again, and asks for what is missing', async () => {
   const { answer, field, noticed, save, take } = start();
+  await answer();
   typeInto(field('firstName'), '  ');
+  TestBed.inject(FamilyMembersFacadeService).loadFamilyMember('mia');
   await answer();
   expect(field('firstName').value).toBe('  ');
   save();
@@ -120,7 +124,8 @@ it('leaves typed text alone when the stored person arrives late, and asks for wh
 });
 
 it('asks again for choices that could not be loaded', async () => {
-  const { host } = start();
+  const { answer, host } = start();
+  await answer();
   const http = TestBed.inject(HttpTestingController);
   const lists = () => http.match(({ url }) => url.includes('value-list'));
   const retry = () => host.querySelector<HTMLElement>('app-load-failed button');

@@ -1,7 +1,6 @@
-import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, Validators, type AbstractControl } from '@angular/forms';
-import { ActivatedRoute } from '@angular/router';
 import type { ViewDidEnter } from '@ionic/angular/common';
 import { FamilyMembersFacadeService } from '~/data/family-members';
 import { fillPristine, openRecordForm } from '~/fields';
@@ -9,7 +8,7 @@ import { I18nFacadeService, LocalizationService } from '~/mobile-platform';
 import { fullName } from '~/util';
 import { addDays, addYears, formatISO, parseISO } from 'date-fns';
 import { range } from 'es-toolkit';
-import { combineLatest, filter, map, startWith } from 'rxjs';
+import { combineLatest, map, startWith } from 'rxjs';
 import { MedicationTextsService, WEEKDAYS } from '../medication-texts.service';
 import {
   DosageUnit,
@@ -37,7 +36,7 @@ const maxDays = 10_000;
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MedicationsFormComponent implements ViewDidEnter {
-  protected readonly medications = inject(MedicationFacade);
+  private readonly medications = inject(MedicationFacade);
   protected readonly family = inject(FamilyMembersFacadeService);
   private readonly localization = inject(LocalizationService);
   private readonly texts = inject(MedicationTextsService);
@@ -74,15 +73,14 @@ export class MedicationsFormComponent implements ViewDidEnter {
     },
   );
 
-  /** The medication to change; none when adding. */
-  protected readonly medicationId: string | undefined = inject(ActivatedRoute).snapshot.params['id'];
-  private readonly sendOnce = openRecordForm(this.form, {
-    feature: 'medications',
-    id: this.medicationId,
-    saveFailed$: this.medications.saveFailed$,
-  });
-  protected readonly isFilledIn = signal(false);
   private reminderId?: string;
+  protected readonly record = openRecordForm(this.form, {
+    feature: 'medications',
+    stored$: id => this.medications.medicationWithId$(id),
+    load: id => this.medications.load(id),
+    hasFailed$: this.medications.hasFailed$,
+    fill: medication => this.fill(medication),
+  });
 
   /** Of the fields with a list, in the app's language. */
   protected readonly choices$ = combineLatest([this.family.familyMembers$, inject(I18nFacadeService).currentLanguage$]).pipe(
@@ -109,16 +107,6 @@ export class MedicationsFormComponent implements ViewDidEnter {
       // Days typed before would end the plan after all.
       if (kind === DurationKind.ONGOING) durationValue.reset();
     });
-
-    if (!this.medicationId) return;
-    this.medications.load(this.medicationId);
-    this.medications
-      .medicationWithId$(this.medicationId)
-      .pipe(
-        filter(medication => !!medication),
-        takeUntilDestroyed(),
-      )
-      .subscribe(medication => this.fill(medication));
   }
 
   ionViewDidEnter(): void {
@@ -131,9 +119,10 @@ export class MedicationsFormComponent implements ViewDidEnter {
 
   save(): void {
     if (this.form.invalid) return;
-    this.sendOnce(() => {
+    const { id } = this.record;
+    this.record.save(() => {
       const medication = this.read();
-      if (this.medicationId) this.medications.update({ _id: this.medicationId, ...medication });
+      if (id) this.medications.update({ _id: id, ...medication });
       else this.medications.create(medication);
     });
   }
@@ -152,7 +141,6 @@ export class MedicationsFormComponent implements ViewDidEnter {
   private fill({ name, dosage, dosageUnits, familyMemberId, reminders }: Medication): void {
     const { startDate, duration, frequency, occurrences } = reminders;
     this.reminderId = reminders._id;
-    this.isFilledIn.set(true);
     fillPristine(this.form, {
       medication: name,
       dosage: this.texts.dosage(dosage, true),

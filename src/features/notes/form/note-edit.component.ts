@@ -1,7 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, Validators } from '@angular/forms';
-import { ActivatedRoute } from '@angular/router';
 import { FamilyMembersFacadeService } from '~/data/family-members';
 import { NotesFacadeService } from '~/data/notes';
 import { fillPristine, openRecordForm } from '~/fields';
@@ -36,12 +34,12 @@ export class NoteEditComponent {
     recommendedTreatments: [''],
   });
 
-  /** The note to change; none when adding. */
-  protected readonly noteId: string | undefined = inject(ActivatedRoute).snapshot.params['id'];
-  private readonly sendOnce = openRecordForm(this.form, {
+  protected readonly record = openRecordForm(this.form, {
     feature: 'notes',
-    id: this.noteId,
-    saveFailed$: this.notes.saveFailed$,
+    stored$: id => this.notes.noteWithId$(id),
+    load: id => this.notes.loadNote(id),
+    hasFailed$: this.notes.hasFailed$,
+    fill: note => fillPristine(this.form, note),
   });
 
   protected readonly people$ = combineLatest([this.family.familyMembers$, this.i18n.currentLanguage$]).pipe(
@@ -54,12 +52,6 @@ export class NoteEditComponent {
 
   constructor() {
     this.family.loadFamilyMembers();
-    if (!this.noteId) return;
-    this.notes.loadNote(this.noteId);
-    this.notes
-      .noteWithId$(this.noteId)
-      .pipe(takeUntilDestroyed())
-      .subscribe(note => note && fillPristine(this.form, note));
   }
 
   async sendData(): Promise<void> {
@@ -68,9 +60,10 @@ export class NoteEditComponent {
       this.form.markAllAsTouched();
       return;
     }
-    this.sendOnce(() => {
+    const { id } = this.record;
+    this.record.save(() => {
       const note = this.form.getRawValue();
-      if (this.noteId) this.notes.updateNote({ ...note, _id: this.noteId });
+      if (id) this.notes.updateNote({ ...note, _id: id });
       else this.notes.createNote(note);
     });
   }

@@ -1,7 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, Validators, type AbstractControl } from '@angular/forms';
-import { ActivatedRoute } from '@angular/router';
 import { TasksFacadeService, type Task } from '~/data/tasks';
 import { fillPristine, openRecordForm, pickedInstant } from '~/fields';
 import { splitDateAndTime } from '~/util';
@@ -27,36 +25,27 @@ export class TasksEditComponent {
     location: [''],
   });
 
-  /** The task to change; none when adding. */
-  protected readonly id: string | undefined = inject(ActivatedRoute).snapshot.params['id'];
   /** The task as it was loaded. */
   private stored?: Task;
-  private readonly sendOnce = openRecordForm(this.form, {
+  protected readonly record = openRecordForm(this.form, {
     feature: 'tasks',
-    id: this.id,
-    saveFailed$: this.tasks.saveFailed$,
+    stored$: id => this.tasks.taskWithId$(id),
+    load: id => this.tasks.loadTask(id),
+    hasFailed$: this.tasks.hasFailed$,
+    fill: task => this.fill(task),
   });
 
   protected readonly minDate = formatISO(addYears(new Date(), -1));
   protected readonly maxDate = formatISO(addYears(new Date(), 2));
 
-  constructor() {
-    if (!this.id) return;
-    this.tasks
-      .taskWithId$(this.id)
-      .pipe(takeUntilDestroyed())
-      .subscribe(task => task && this.fill(task));
-    // The page before has it, unless the member came by another way.
-    if (!this.stored) this.tasks.loadTask(this.id);
-  }
-
   save(): void {
     if (this.form.invalid) return;
-    this.sendOnce(() => {
+    const { id } = this.record;
+    this.record.save(() => {
       const { date, time } = this.form.controls;
       const { title, notes, location } = this.form.getRawValue();
       const details = { dueDate: pickedInstant(date, time, this.stored?.dueDate), title: title.trim(), location, notes };
-      if (this.id) this.tasks.updateTaskDetails({ ...details, _id: this.id });
+      if (id) this.tasks.updateTaskDetails({ ...details, _id: id });
       else this.tasks.createTask(details);
     });
   }
