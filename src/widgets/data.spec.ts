@@ -394,6 +394,20 @@ describe('a composite', () => {
     expect(localStorage.getItem('#known#')).toContain('New');
   });
 
+  it('asks again when its definition was refused without a token, or lost', async () => {
+    vi.spyOn(console, 'error').mockReturnValue();
+    sessionStorage.setItem('jwtPath', 'token');
+    const drawn = page('unsteady');
+    await expect.poll(() => sent.length).toBe(1);
+    sent[0].answer.error(new HttpErrorResponse({ status: 401 }));
+    localStorage.setItem('token', 'back');
+    await expect.poll(() => sent[1]?.request.headers.get('Authorization')).toBe('Bearer back');
+    sent[1].answer.error(new HttpErrorResponse({ status: 0 }));
+    window.dispatchEvent(new Event('online'));
+    answer(sent[2], { config: definition(text('a', 'Here')) });
+    await expect.poll(drawn.text).toBe('Here');
+  });
+
   it('draws nothing inside itself, also by way of another one', async () => {
     const inner = (featureId: string): Block => ({
       id: featureId,

@@ -217,6 +217,23 @@ describe('an image', () => {
   });
 
   it.each([
+    ['/pictures/1', 'Bearer back again'],
+    ['https://elsewhere.example/1', null],
+  ])('asks once more for %s when it was refused without a token', async (value, token) => {
+    vi.spyOn(console, 'error').mockReturnValue();
+    localStorage.removeItem('token');
+    draw('image', { ...main, usePlatformHeaders: true }, { value });
+    const refused = { status: 401, statusText: 'Unauthorized' };
+    (await asked()).flush(null, refused);
+    localStorage.setItem('token', 'back again');
+    const second = await asked();
+    expect(second.request.headers.get('Authorization')).toBe(token);
+    second.flush(null, refused);
+    await new Promise(resolve => setTimeout(resolve, 500));
+    expect(requests()).toEqual([]);
+  });
+
+  it.each([
     [{ url: '/big.png', formats: { thumbnail: { url: '/small.png' } } }, '%2Fsmall.png'],
     [{ url: '/big.png' }, '%2Fbig.png'],
     [undefined, undefined],

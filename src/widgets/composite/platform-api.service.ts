@@ -1,8 +1,8 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { ReqHeaders, distinctUntilDeepChanged } from 'trdx-ostrelos-ui-widget-core';
-import { concat, defer, filter, map, of, tap, type Observable } from 'rxjs';
-import { getPlatformApiContext, PlatformClient, platformUrl, type PlatformApiContext } from '../shared/platform';
+import { concat, defer, filter, identity, map, of, tap, type MonoTypeOperatorFunction, type Observable } from 'rxjs';
+import { askPlatform, getPlatformApiContext, PlatformClient, platformUrl, type PlatformApiContext } from '../shared/platform';
 
 /** One value that pages can set in a stored composite. */
 export interface CompositeMapping {
@@ -22,6 +22,8 @@ export interface CompositeDefinition {
   blocks: string;
 }
 
+type Answer = { config?: CompositeDefinition };
+
 /** What was loaded since the app was started. */
 const known = new Map<string, CompositeDefinition>();
 
@@ -30,8 +32,11 @@ const known = new Map<string, CompositeDefinition>();
 export class PlatformApiService {
   private readonly http = inject(HttpClient);
 
-  /** The copy that is at hand, then what the back end says, if it differs. */
-  getQuarlComposite(featureId: string): Observable<CompositeDefinition> {
+  /** The copy that is at hand, then what the back end says, if it differs. `persistently` may go on asking when that fails. */
+  getQuarlComposite(
+    featureId: string,
+    persistently: MonoTypeOperatorFunction<Answer> = identity,
+  ): Observable<CompositeDefinition> {
     const context = getPlatformApiContext();
     const key = `${context.appId}#${featureId}#${context.variation}`;
     const held = known.get(key);
@@ -42,7 +47,10 @@ export class PlatformApiService {
     try {
       return concat(
         defer(() => of(readCopy(key))),
-        this.request(context, featureId),
+        this.request(context, featureId).pipe(
+          persistently,
+          map(({ config }) => config),
+        ),
       ).pipe(
         filter(definition => definition != null),
         distinctUntilDeepChanged(),
@@ -57,16 +65,17 @@ export class PlatformApiService {
     }
   }
 
-  private request(context: PlatformApiContext, featureId: string): Observable<CompositeDefinition | undefined> {
-    const { appId, client, jwtBearer, variation } = context;
+  private request(context: PlatformApiContext, featureId: string): Observable<Answer> {
+    const { appId, client, variation } = context;
     const path =
       client === PlatformClient.admin
         ? [featureId, `quarl-composite?variation=${variation}`]
         : ['my', featureId, 'quarl-composite'];
-    const headers = { [ReqHeaders.AppId]: appId, ...(jwtBearer && { Authorization: jwtBearer }) };
-    return this.http
-      .get<{ config?: CompositeDefinition }>(platformUrl(context, 'configurations', ...path), { headers })
-      .pipe(map(({ config }) => config));
+    const url = platformUrl(context, 'configurations', ...path);
+    return askPlatform(({ jwtBearer }) => {
+      const headers = { [ReqHeaders.AppId]: appId, ...(jwtBearer && { Authorization: jwtBearer }) };
+      return this.http.get<Answer>(url, { headers });
+    });
   }
 }
 

@@ -1,19 +1,8 @@
 import type { HttpErrorResponse } from '@angular/common/http';
-import { ChangeDetectionStrategy, Component, inject, type OnInit } from '@angular/core';
+import { ChangeDetectionStrategy, Component, ElementRef, inject, type OnInit } from '@angular/core';
 import { set, toPath } from 'es-toolkit/compat';
-import { WidgetBaseComponent, type Block, type SlotConfig } from 'trdx-ostrelos-ui-widget-core';
-import {
-  catchError,
-  combineLatest,
-  debounceTime,
-  distinctUntilChanged,
-  EMPTY,
-  filter,
-  map,
-  of,
-  switchMap,
-  type Observable,
-} from 'rxjs';
+import { untilLoaded, WidgetBaseComponent, type Block, type SlotConfig } from 'trdx-ostrelos-ui-widget-core';
+import { combineLatest, debounceTime, distinctUntilChanged, filter, map, of, switchMap, type Observable } from 'rxjs';
 import { getTextStyles, type StyleMap, type TextStyleConfig } from '../shared/styles';
 import { PlatformApiService, type CompositeDefinition, type CompositeMapping } from './platform-api.service';
 
@@ -37,6 +26,7 @@ export class CompositeWidgetComponent extends WidgetBaseComponent<CompositeConfi
   override readonly __databound = true;
 
   private readonly api = inject(PlatformApiService);
+  private readonly element = inject<ElementRef<Element>>(ElementRef).nativeElement;
   private readonly outer = inject(CompositeWidgetComponent, { skipSelf: true, optional: true });
 
   /** What the page around the block shows. */
@@ -104,12 +94,10 @@ export class CompositeWidgetComponent extends WidgetBaseComponent<CompositeConfi
 
   private load(featureId: string): Observable<CompositeDefinition> {
     if (this.outer?.isPartOf(featureId)) return of({ mappings: [], blocks: '[]' });
-    return this.api.getQuarlComposite(featureId).pipe(
-      catchError((error: HttpErrorResponse) => {
-        if (error.status !== 404) console.error('Composite', error);
-        return EMPTY;
-      }),
-    );
+    const report = (error: unknown): void => {
+      if ((error as HttpErrorResponse).status !== 404) console.error('Composite', error);
+    };
+    return this.api.getQuarlComposite(featureId, untilLoaded(this.element, report));
   }
 }
 

@@ -1,8 +1,20 @@
 import { HttpBackend, HttpClient } from '@angular/common/http';
-import { ChangeDetectionStrategy, Component, inject, type OnDestroy, ViewEncapsulation } from '@angular/core';
-import { isSameOrigin, WidgetBaseComponent } from 'trdx-ostrelos-ui-widget-core';
-import { catchError, defer, EMPTY, map, type Observable, of, shareReplay, startWith, switchMap, takeWhile, tap } from 'rxjs';
-import { getPlatformApiContext, platformHeaders, platformUrl } from '../shared/platform';
+import { ChangeDetectionStrategy, Component, ElementRef, inject, type OnDestroy, ViewEncapsulation } from '@angular/core';
+import { isSameOrigin, untilLoaded, WidgetBaseComponent } from 'trdx-ostrelos-ui-widget-core';
+import {
+  catchError,
+  EMPTY,
+  map,
+  type Observable,
+  of,
+  shareReplay,
+  startWith,
+  switchMap,
+  takeWhile,
+  tap,
+  throwIfEmpty,
+} from 'rxjs';
+import { askPlatform, platformHeaders, platformUrl } from '../shared/platform';
 import { getBoxStyles, getPositionStyles, type BoxStyleConfig, type PositionStyleConfig, type StyleMap } from '../shared/styles';
 
 export type ImageConfig = BoxStyleConfig &
@@ -34,6 +46,7 @@ export class ImageWidgetComponent extends WidgetBaseComponent<ImageConfig> imple
 
   /** Past the app's interceptors: they would ask five times for a dead picture, and end the session over a refused one. */
   private readonly http = new HttpClient(inject(HttpBackend));
+  private readonly element = inject<ElementRef<Element>>(ElementRef).nativeElement;
 
   private readonly _imageCache = new Map<string, Observable<string>>();
   private readonly _styleCache = new Map<string, Observable<string>>();
@@ -108,6 +121,7 @@ export class ImageWidgetComponent extends WidgetBaseComponent<ImageConfig> imple
     let result$ = cache.get(key);
     if (!result$) {
       result$ = make().pipe(
+        throwIfEmpty(),
         tap({ error: () => cache.delete(key) }),
         catchError(() => EMPTY),
         shareReplay({ bufferSize: 1, refCount: true }),
@@ -125,12 +139,11 @@ export class ImageWidgetComponent extends WidgetBaseComponent<ImageConfig> imple
   }
 
   private get<T>(address: string, responseType: 'json' | 'blob'): Observable<T> {
-    return defer(() => {
-      const context = getPlatformApiContext();
+    return askPlatform(context => {
       const url = /^https?:\/\//.test(address) ? address : platformUrl(context, address);
       // The session token is the back end's alone, whatever address a page names.
       const headers = platformHeaders(isSameOrigin(url, context.apiUrl) ? context : { ...context, jwtBearer: undefined });
       return this.http.get<T>(url, { headers, responseType: responseType as 'json' });
-    }).pipe(tap({ error: (error: unknown) => console.error('Http error', error) }));
+    }).pipe(untilLoaded(this.element, error => console.error('Http error', error)));
   }
 }

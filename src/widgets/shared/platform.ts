@@ -1,4 +1,6 @@
+import type { HttpErrorResponse } from '@angular/common/http';
 import { pathJoin, ReqHeaders } from 'trdx-ostrelos-ui-widget-core';
+import { catchError, defer, first, map, switchMap, take, throwError, timer, type Observable } from 'rxjs';
 
 /** Keys of the session storage in which the app says who widgets work for. */
 export const PlatformSessionKeys = {
@@ -32,6 +34,27 @@ export function getPlatformApiContext(): PlatformApiContext {
     appId: read(PlatformSessionKeys.appId),
     variation: read(PlatformSessionKeys.variation),
   };
+}
+
+/**
+ * Asks the back end, and once more if it refused a request without a token: whoever opens the app in another tab takes the stored
+ * tokens away for a moment.
+ */
+export function askPlatform<T>(ask: (context: PlatformApiContext) => Observable<T>): Observable<T> {
+  return defer(() => {
+    const context = getPlatformApiContext();
+    return ask(context).pipe(
+      catchError((error: HttpErrorResponse) => {
+        if (error.status !== 401 || context.jwtBearer) return throwError(() => error);
+        return timer(200, 200).pipe(
+          take(15),
+          map(getPlatformApiContext),
+          first(({ jwtBearer }) => !!jwtBearer, undefined),
+          switchMap(signed => (signed ? ask(signed) : throwError(() => error))),
+        );
+      }),
+    );
+  });
 }
 
 /** The headers of a request for the member's company. */
