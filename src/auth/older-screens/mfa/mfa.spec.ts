@@ -1,9 +1,11 @@
 import { type Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { page } from 'vitest/browser';
 import { AuthFacade, MfaActions, type MfaUser } from '~/auth/core';
 import { draw } from '~/testing';
 import { olderSignInScreens } from '~/testing/older-sign-in-screens';
 import { jwt } from '~/testing/sign-in';
+import { OstrelMfaAccountVerifyComponent } from './challenge/account-verify.component';
 import { OstrelMfaContactMethodComponent } from './challenge/contact-method.component';
 import { MfaContactInformationComponent } from './enrolment/contact-information.component';
 import { MfaEnrollComponent } from './enrolment/enroll.component';
@@ -257,4 +259,16 @@ it('sends a code the way that the member chooses, and takes it as typed', () => 
   page.press('Send a new verification code');
   expect(page.respond('/mfa/challenge', {})).toMatchObject({ type: 'EMAIL', contactDetailsLabel: 'Home' });
   expect(page.text()).toContain('sent to ada@home.example (Home)');
+});
+
+it.each([
+  [375, [18, 18], 14],
+  [1000, [16, 16], 16],
+])('writes larger on a page %i pixels wide, but for what can be done without a code', async (width, texts, actions) => {
+  await page.viewport(width, 800);
+  const sizes = ({ host }: { host: HTMLElement }, selector: string) =>
+    [...host.querySelectorAll(selector)].map(element => Math.round(Number.parseFloat(getComputedStyle(element).fontSize)));
+  expect(sizes(open(OstrelMfaContactMethodComponent, {}), '[container-body] > p')).toEqual(texts);
+  expect(sizes(draw(OstrelMfaAccountVerifyComponent), '.mfa-c-account-verify-actions')).toEqual([actions]);
+  await page.viewport(414, 896);
 });
