@@ -40,6 +40,16 @@ it('breaks long lines rather than leave the window', async () => {
   stop();
 });
 
+it('is as wide as an anchor without margins, and begins where that does', async () => {
+  const anchor = box('position: fixed; top: 50px; left: 0; right: 0; height: 20px');
+  const panel = box('');
+  const stop = floatBeside(anchor, panel, { width: 'least' });
+  await expect.poll(() => panel.dataset['placement']).toBeDefined();
+  const { left, right } = panel.getBoundingClientRect();
+  expect([left, right]).toEqual([0, innerWidth]);
+  stop();
+});
+
 it.each([
   ['stays where it fits', 'left: 50px; top: 50px; height: 100px', 50, 50, false],
   ['comes back from the left and below', 'left: -50px; bottom: -50px; height: 100px', 8, innerHeight - 108, true],

@@ -37,7 +37,19 @@ export function floatBeside(
       if (width === 'least') panel.style.minWidth = anchorWidth;
     },
   });
-  const middleware = [flips && flip({ padding: margin }), room, shift({ crossAxis: true, padding: margin })];
+  const keepInside = shift(() => {
+    // No farther from the edge than its anchor: a panel that is as wide would be cut off on the other side.
+    const { left, right } = anchor.getBoundingClientRect();
+    const beside = (distance: number) => Math.min(Math.max(distance, 0), margin);
+    const padding = {
+      top: margin,
+      bottom: margin,
+      left: beside(left),
+      right: beside(document.documentElement.clientWidth - right),
+    };
+    return { crossAxis: true, padding };
+  });
+  const middleware = [flips && flip({ padding: margin }), room, keepInside];
   return autoUpdate(anchor, panel, async () => {
     const place = await computePosition(anchor, panel, { placement, middleware, strategy: 'fixed' });
     Object.assign(panel.style, { left: `${place.x}px`, top: `${place.y}px` });
