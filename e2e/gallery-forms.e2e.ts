@@ -87,3 +87,47 @@ for (const place of ['a page', 'solvance', 'ostrelos']) {
     }
   });
 }
+
+/** Opens the sheet of a field by keyboard, and waits until it has the focus. */
+async function openSheet(page: Page, field: string): Promise<void> {
+  await page.goto('/fields/fields');
+  await page.getByRole('button', { name: field }).press('Enter');
+  await expect(page.locator('ion-modal:focus')).toBeVisible();
+}
+
+/** What has the focus, also inside an element of the mobile kit. */
+const focused = (page: Page) =>
+  page.evaluate(() => {
+    let element = document.activeElement;
+    while (element?.shadowRoot?.activeElement) element = element.shadowRoot.activeElement;
+    return element?.ariaLabel ?? element?.textContent?.trim();
+  });
+
+for (const [field, stops] of [
+  ['Date of birth', ['Show year picker', 'Previous month', 'Next month', 'Thursday, May 17', 'Cancel', 'Done']],
+  ['Time', ['Select an hour', 'Select a minute', 'Select a day period', 'Cancel', 'Done']],
+  ['How often?', ['Select a value', 'Select a value', 'Cancel', 'Take as needed', 'OK']],
+] as const) {
+  test(`Tab comes round to all of the sheet for "${field}" again`, async ({ page }) => {
+    await openSheet(page, field);
+    for (const stop of [...stops, ...stops]) {
+      await page.keyboard.press('Tab');
+      await expect.poll(() => focused(page)).toBe(stop);
+    }
+  });
+}
+
+test('arrow keys move in a list of choices', async ({ page }) => {
+  await openSheet(page, 'Relationship');
+  for (const [key, option] of [
+    ['ArrowDown', 'Partner'],
+    ['ArrowDown', 'Parent'],
+    ['End', 'Friend'],
+    ['ArrowUp', 'Sibling'],
+  ]) {
+    await page.keyboard.press(key);
+    await expect(page.getByRole('option', { name: option })).toBeFocused();
+  }
+  await page.keyboard.press('Enter');
+  await expect(page.getByRole('button', { name: 'Relationship' })).toContainText('Sibling');
+});

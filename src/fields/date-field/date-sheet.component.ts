@@ -1,5 +1,5 @@
 import { AsyncPipe } from '@angular/common';
-import { Component, inject } from '@angular/core';
+import { Component, effect, ElementRef, inject, viewChild } from '@angular/core';
 import { IonDatetime } from '@ionic/angular/ion-datetime';
 import { SolvanceButtonModule } from '~/ui/solvance';
 import { PickerFieldDirective } from '../picker-field/picker-field.directive';
@@ -13,4 +13,15 @@ import type { DateFieldComponent } from './date-field.component';
 })
 export class DateSheetComponent {
   protected readonly field = inject(PickerFieldDirective) as DateFieldComponent;
+  private readonly picker = viewChild<unknown, ElementRef<HTMLIonDatetimeElement>>('picker', { read: ElementRef });
+
+  constructor() {
+    effect(() => {
+      const picker = this.picker()?.nativeElement;
+      const wheel = () =>
+        picker?.shadowRoot?.querySelector('ion-picker-column')?.shadowRoot?.querySelector<HTMLElement>('[tabindex]');
+      // By this, Tab comes back from the last button to the wheels for a time, which the kit doesn't find.
+      if (picker) picker.focus = () => wheel()?.focus();
+    });
+  }
 }

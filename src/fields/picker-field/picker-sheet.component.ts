@@ -1,5 +1,5 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { Component, contentChild, inject, TemplateRef } from '@angular/core';
+import { Component, contentChild, inject, output, TemplateRef } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationStart, Router } from '@angular/router';
 import { IonModal } from '@ionic/angular/ion-modal';
@@ -18,6 +18,7 @@ import { PickerFieldDirective } from './picker-field.directive';
       [breakpoints]="[0, 1]"
       [handle]="false"
       [attr.aria-label]="field.name"
+      (keydown)="pressed.emit($event)"
       (didDismiss)="field.closed()"
     >
       <ng-template><ng-container [ngTemplateOutlet]="content()" /></ng-template>
@@ -27,6 +28,8 @@ import { PickerFieldDirective } from './picker-field.directive';
 export class PickerSheetComponent {
   protected readonly field = inject<PickerFieldDirective<unknown>>(PickerFieldDirective);
   protected readonly content = contentChild.required(TemplateRef);
+  /** A key, anywhere in the sheet. */
+  readonly pressed = output<KeyboardEvent>();
 
   constructor() {
     // A notification leads on to another page while this one stays below it, and its sheet would cover both.

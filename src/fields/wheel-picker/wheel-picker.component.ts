@@ -25,7 +25,12 @@ export interface WheelPickerButton {
   template: `
     <ion-picker>
       @for (wheel of wheels; track wheel.name) {
-        <ion-picker-column [value]="chosen[wheel.name]" (ionChange)="chosen[wheel.name] = $any($event).detail.value">
+        <!-- The class lets Tab come back to the wheels from the last button. -->
+        <ion-picker-column
+          class="ion-focusable"
+          [value]="chosen[wheel.name]"
+          (ionChange)="chosen[wheel.name] = $any($event).detail.value"
+        >
           @for (option of wheel.options; track $index) {
             <ion-picker-column-option [value]="$index">{{ option.text }}</ion-picker-column-option>
           }
