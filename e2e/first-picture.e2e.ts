@@ -1,4 +1,4 @@
-import { expect, hold, signIn, test } from './fixtures';
+import { expect, front, hold, open, signIn, test } from './fixtures';
 
 for (const [width, height] of [
   [320, 568],
@@ -30,13 +30,40 @@ for (const [width, height] of [
   });
 }
 
-test('after a sign-in the picture stays until the dashboard can be drawn', async ({ page, backend }) => {
+test('after a sign-in the picture stays until the dashboard can be drawn, but for two seconds at most', async ({
+  page,
+  backend,
+}) => {
   const answer = await hold(page, '**/configurations/my/dashboard/page');
   await signIn(page, backend);
-  await expect(page.locator('.content-page__waiting')).toBeAttached();
-  await expect(page.locator('.content-page__waiting')).not.toBeVisible();
-  await expect(page.locator('app-header')).not.toBeVisible();
+  const header = page.locator('app-header ion-header');
+  await header.waitFor({ state: 'attached' });
+  await expect(header).toHaveCSS('visibility', 'hidden');
+
+  // It is late. The member can see that, and may go elsewhere.
+  await expect(header).toBeVisible();
+  const spinner = front(page).getByAltText('Loading...');
+  await expect(spinner).toBeVisible();
+  await page.getByRole('tab', { name: 'Account' }).click();
+  await expect(page).toHaveURL(/account$/);
+  await page.getByRole('tab', { name: 'Dashboard' }).click();
+  await expect(spinner).toBeVisible();
   answer();
   await expect(page.getByText("Today's doses")).toBeVisible();
-  await expect(page.locator('app-header')).toBeVisible();
+});
+
+test('later, a page that is the only one keeps the bars around it while it loads', async ({ page, backend }) => {
+  const day = { type: 'api', proxy: 'days', queryParams: [{ param: 'day', query: 'day' }] };
+  const config = { featureId: 'dashboard-layout', data: { type: 'advanced', sources: [{ key: 'day', data: day }] } };
+  await backend.answer({ path: '/configurations/my/dashboard/page', body: { config }, times: 0 });
+  const answer = await hold(page, '**/proxy/days?day=2');
+  await signIn(page, backend);
+  await expect(page.getByText("Today's doses")).toBeVisible();
+  await open(page, '/page/dashboard?day=2');
+  await expect(page.getByAltText('Loading...')).toBeVisible();
+  await expect(page.locator('app-header ion-header')).toBeVisible();
+  // Where pages change places, the kit lets them shine through.
+  await expect(page.locator('ion-router-outlet')).toHaveCSS('background-color', 'rgb(255, 255, 255)');
+  answer();
+  await expect(page.getByText("Today's doses")).toBeVisible();
 });

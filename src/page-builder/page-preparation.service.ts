@@ -1,8 +1,8 @@
 import { inject, Injectable } from '@angular/core';
-import { NavigationStart, PRIMARY_OUTLET, Router } from '@angular/router';
+import { NavigationEnd, NavigationStart, PRIMARY_OUTLET, Router } from '@angular/router';
 import { ConfigurationTypes, definedConfig, VariationsService } from '~/mobile-platform';
 import { DynamicComponentLoader } from '~/widget-core';
-import { catchError, EMPTY, filter, first, map, switchMap, type Observable } from 'rxjs';
+import { catchError, EMPTY, filter, first, map, of, startWith, switchMap, take, type Observable } from 'rxjs';
 import type { PageConfig } from './content-page/page-config';
 import { QuarlConfigLoaderService } from './quarl-config-loader.service';
 
@@ -17,8 +17,19 @@ export class PagePreparationService {
   private readonly layouts = inject(QuarlConfigLoaderService);
   private readonly blocks = inject(DynamicComponentLoader);
 
+  /** From a sign-in until the first page is open. */
+  isLanding = false;
+
   /** `isSignedIn$` tells whether requests carry a member's session. */
   start(isSignedIn$: Observable<boolean>): void {
+    const landed$ = this.router.events.pipe(
+      filter(event => event instanceof NavigationEnd),
+      take(1),
+      map(() => false),
+    );
+    isSignedIn$
+      .pipe(switchMap(isSignedIn => (isSignedIn ? landed$.pipe(startWith(true)) : of(false))))
+      .subscribe(isLanding => (this.isLanding = isLanding));
     this.router.events
       .pipe(
         filter(event => event instanceof NavigationStart),

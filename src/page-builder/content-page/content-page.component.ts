@@ -4,6 +4,7 @@ import {
   Component,
   ElementRef,
   inject,
+  signal,
   viewChild,
   ViewEncapsulation,
   type OnDestroy,
@@ -17,6 +18,7 @@ import { Actions, ofType } from '@ngrx/effects';
 import {
   ConfigurationTypes,
   distinctByJson,
+  LoaderService,
   MobilePlatformConfig,
   MpLoggerService,
   reloadContentPage,
@@ -40,8 +42,10 @@ import {
   distinctUntilChanged,
   EMPTY,
   filter,
+  finalize,
   map,
   merge,
+  noop,
   of,
   share,
   startWith,
@@ -50,8 +54,10 @@ import {
   switchMap,
   take,
   tap,
+  timer,
   type Observable,
 } from 'rxjs';
+import { PagePreparationService } from '../page-preparation.service';
 import { awaitedLayout, QuarlConfigLoaderService } from '../quarl-config-loader.service';
 import type { PageConfig } from './page-config';
 import { PageDataService } from './page-data.service';
@@ -81,6 +87,7 @@ export class ContentPageComponent implements OnInit, OnDestroy, ViewWillEnter {
   private readonly blocks = inject(DynamicComponentLoader);
   private readonly navigation = inject(NavController);
   private readonly element = inject<ElementRef<Element>>(ElementRef).nativeElement;
+  private readonly loader = inject(LoaderService);
   private readonly logger = inject(MpLoggerService).getInstance('ContentPageComponent');
 
   private readonly loading$ = new BehaviorSubject(true);
@@ -95,12 +102,28 @@ export class ContentPageComponent implements OnInit, OnDestroy, ViewWillEnter {
   protected readonly quarlConfig$ = new BehaviorSubject<Block[] | undefined>(undefined);
   protected readonly data$ = new BehaviorSubject<unknown>(undefined);
   /** A page that is loaded at once never shows that it was loading. */
-  protected readonly isLoading$ = this.loading$.pipe(debounceTime(10), distinctUntilChanged());
+  private readonly isLoading$ = this.loading$.pipe(debounceTime(10), distinctUntilChanged());
   /** Without the list of widgets no block can be drawn; whoever loads it tries again. */
   protected readonly loadError$ = combineLatest([this.failures$, inject(QuarlManifestManagerService).failure$]).pipe(
     map(([{ page, layout }, widgets]) => page ?? layout ?? widgets),
     distinctUntilChanged(),
   );
+  /** Whether there is nothing to show yet, not even what failed. */
+  protected readonly isWaiting$ = combineLatest([
+    this.isLoading$,
+    this.loadError$,
+    this.data$,
+    this.pageConfig$,
+    this.quarlConfig$,
+  ]).pipe(
+    map(([isLoading, error, data, config, layout]) => {
+      const isComplete = data !== undefined && (!config?.featureId || !!layout);
+      return isLoading || !(error || isComplete);
+    }),
+    distinctUntilChanged(),
+  );
+  /** The first page after a sign-in: while it waits, the picture behind the app stays in sight. */
+  protected readonly isLanding = signal(inject(PagePreparationService).isLanding);
   protected readonly addSafeArea$ = this.pageConfig$.pipe(map(config => config?.partialPage !== true));
   protected readonly defaultStyle = inject(MobilePlatformConfig).defaultPageStyle;
 
@@ -116,6 +139,7 @@ export class ContentPageComponent implements OnInit, OnDestroy, ViewWillEnter {
         switchMap(([feature]) => this.follow(feature)),
       )
       .subscribe();
+    if (this.isLanding()) this.subscription.add(this.land());
   }
 
   ngOnDestroy(): void {
@@ -134,6 +158,17 @@ export class ContentPageComponent implements OnInit, OnDestroy, ViewWillEnter {
 
   protected errorMsg(error: unknown): string {
     return (error as { status?: number }).status === 404 ? 'Page not found' : 'Something went wrong';
+  }
+
+  /** Takes over the loader of the sign-in. Longer than two seconds, the member would miss the header and the tabs. */
+  private land(): Subscription {
+    const letGo = this.loader.isUp ? this.loader.hold() : noop;
+    return merge(this.isWaiting$.pipe(filter(isWaiting => !isWaiting)), timer(2000))
+      .pipe(
+        take(1),
+        finalize(() => letGo()),
+      )
+      .subscribe(() => this.isLanding.set(false));
   }
 
   /** Other parameters may stand for another person: nothing of the page before may stay. */

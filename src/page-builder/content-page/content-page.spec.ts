@@ -59,6 +59,7 @@ function asked(path: string): TestRequest {
 
 const missing = { status: 404, statusText: 'Not found' };
 const text = (): string | undefined => harness.routeNativeElement?.textContent?.trim();
+const spacer = () => harness.routeNativeElement?.querySelector<HTMLElement>('.content-page__safe-area');
 const renderer = (): PageComponent | undefined =>
   harness.fixture.debugElement.query(By.css('quarl-renderer'))?.componentInstance as PageComponent | undefined;
 
@@ -123,7 +124,7 @@ it('shows the layout in the language of the member, also after a switch', async 
   const shown = (): unknown => renderer()?.slotConfig['page'][0].options['title'];
   await expect.poll(shown).toBe('Hello');
   expect(harness.routeNativeElement?.querySelector('.wide')).not.toBeNull();
-  expect(harness.routeNativeElement?.querySelector('.content-page__status-bar')).toBeNull();
+  expect(spacer()).toBeNull();
 
   const store = TestBed.inject(Store);
   for (const hello of ['Hallo', 'Bonjour']) {
@@ -131,6 +132,21 @@ it('shows the layout in the language of the member, also after a switch', async 
     store.dispatch(I18nActions.loadSuccess({ data: terms, language: 'xx' }));
     await expect.poll(shown).toBe(hello);
   }
+});
+
+it('begins below the status bar in its own colour, unless the header does', async () => {
+  document.body.style.setProperty('--ion-safe-area-top', '47px');
+  await open('/page/home');
+  asked('/home/page').flush({ config: { featureId: 'layout', style: 'background: rgb(1, 2, 3)' } });
+  asked('/layout/quarl').flush({ config: [] });
+  await expect.poll(() => spacer()?.offsetHeight).toBe(47);
+  expect(getComputedStyle(spacer()!.parentElement!).backgroundColor).toBe('rgb(1, 2, 3)');
+
+  const app = harness.fixture.nativeElement as HTMLElement;
+  app.insertAdjacentHTML('beforebegin', '<app-header><ion-header></ion-header></app-header>');
+  expect(spacer()?.offsetHeight).toBe(0);
+  document.querySelector('app-header')?.remove();
+  document.body.style.removeProperty('--ion-safe-area-top');
 });
 
 it('says what failed, until a reload succeeds', async () => {
