@@ -11,6 +11,8 @@ import type { Block, BlockOptions } from '~/widget-core';
 import button from './button/manifest.json';
 import type { ButtonWidgetComponent } from './button/widget.component';
 import { WidgetModule as ButtonModule } from './button/widget.module';
+import container from './container/manifest.json';
+import { WidgetModule as ContainerModule } from './container/widget.module';
 import icon from './icon/manifest.json';
 import { WidgetModule as IconModule } from './icon/widget.module';
 import input from './input/manifest.json';
@@ -22,6 +24,7 @@ import { WidgetModule as ModalModule } from './modal/widget.module';
 
 const widgets = {
   button: { module: ButtonModule, ...button },
+  container: { module: ContainerModule, ...container },
   icon: { module: IconModule, ...icon },
   input: { module: InputModule, ...input },
   label: { module: LabelModule, ...label },
@@ -273,4 +276,34 @@ it.each([
   await new Promise(resolve => setTimeout(resolve));
   host.dispatchEvent(new Event('ionViewWillLeave'));
   await expect.poll(shown).toBe(false);
+});
+
+describe('side by side in a flex box', () => {
+  const line = (blocks: Block[]): DrawnPage =>
+    draw([block('container', { display: 'flex', width: '400px' }, 'box', { content: blocks })]);
+  const widths = (host: Element, selector: string): number[] =>
+    [...host.querySelectorAll<HTMLElement>(selector)].map(({ offsetWidth }) => offsetWidth);
+
+  it.each<[string, BlockOptions, BlockOptions, number[]]>([
+    ['halves', { width: '50%' }, { width: '50%' }, [200, 200]],
+    ['room between them', { width: 'calc(50% - 8px)', marginRight: '16px' }, { width: 'calc(50% - 8px)' }, [192, 192]],
+    ['more than there is', { width: '50%', marginRight: '16px' }, { width: '50%', marginLeft: 'auto' }, [192, 192]],
+    ['a part of the line', { width: '30%' }, { width: '100px' }, [120, 100]],
+  ])('two buttons have their shares: %s', async (_, one, two, expected) => {
+    const { host } = line(
+      [one, two].map((options, index) => block('button', { ...options, buttonText: 'Go' }, `button${index}`)),
+    );
+    await expect.poll(() => widths(host, 'button')).toEqual(expected);
+  });
+
+  it.each([{}, { width: '20%' }, { width: '50%' }])('lists of options with %j show their choice', async options => {
+    const choice = { inputType: 'select', options: 'Switzerland', ...reading({ $main: "'Switzerland'" }), ...options };
+    const { host } = line(['one', 'two'].map(id => block('input', choice, id)));
+    // The theme's width of an icon.
+    host.style.setProperty('--small-5', '24px');
+    const values = () => [...host.querySelectorAll('.solvance-select__value')];
+    await expect.poll(() => values().map(({ textContent }) => textContent?.trim())).toEqual(['Switzerland', 'Switzerland']);
+    for (const { scrollWidth, clientWidth } of values()) expect(clientWidth).toBeGreaterThanOrEqual(scrollWidth);
+    expect(Math.max(...widths(host, 'solvance-control'))).toBeLessThanOrEqual(200);
+  });
 });

@@ -13,6 +13,8 @@ import divider from './divider/manifest.json';
 import { WidgetModule as DividerModule } from './divider/widget.module';
 import labelManifest from './label/manifest.json';
 import { WidgetModule as LabelModule } from './label/widget.module';
+import progressBar from './progress-bar/manifest.json';
+import { WidgetModule as ProgressBarModule } from './progress-bar/widget.module';
 import row from './row/manifest.json';
 import { WidgetModule as RowModule } from './row/widget.module';
 
@@ -23,6 +25,7 @@ const widgets = {
   card: { module: CardModule, ...card },
   carousel: { module: CarouselModule, ...carousel },
   divider: { module: DividerModule, ...divider },
+  'progress-bar': { module: ProgressBarModule, ...progressBar },
 };
 const went = vi.fn();
 
@@ -116,6 +119,37 @@ describe('side by side with others', () => {
     await expect.poll(line).not.toBeNull();
     expect(line()!.offsetWidth).toBeGreaterThan(100);
     expect(right(line()!)).toBe(right(find('quarl-slot[name=content]')));
+  });
+
+  it.each([
+    ['divider', undefined, 'A text', 300],
+    ['progress-bar', undefined, 'A text', 300],
+    ['progress-bar', '100%', 'A text', 300],
+    ['progress-bar', '50%', 'A text', 200],
+    ['progress-bar', 100, 'A text', 300],
+    ['divider', 100, 'A text', 300],
+    ['divider', '100px', 'A text', 100],
+    ['progress-bar', undefined, 'A text that is too long for the line. '.repeat(3), 64],
+  ])('a %s with the width %j leaves "%s" its room', async (type, width, text, room) => {
+    const bar: Block = { id: 'bar', type, options: { width }, items: {} };
+    const [words] = label(text);
+    words.options = { ...words.options, lineHeight: '20px' };
+    const { find, host } = draw('container', { display: 'flex', width: '400px' }, { content: [words, bar] });
+    const drawn = () => host.querySelector<HTMLElement>('[component-id$=":bar"] div');
+    await expect.poll(drawn).not.toBeNull();
+    await expect.poll(() => host.querySelector('p')).not.toBeNull();
+    const free = 400 - find('p').offsetWidth;
+    expect([drawn()!.offsetWidth, text.length < 10 && find('p').offsetHeight]).toEqual([
+      room === 300 ? free : room,
+      text.length < 10 && 20,
+    ]);
+  });
+
+  it('a bar in a column keeps its height', async () => {
+    const bar: Block = { id: 'bar', type: 'progress-bar', options: {}, items: {} };
+    const options = { display: 'flex', flexDirection: 'column', height: '20px' };
+    const { host } = draw('container', options, { content: [...label('One'), bar, ...label('Two')] });
+    await expect.poll(() => host.querySelector<HTMLElement>('.progress-bar-widget')?.offsetHeight).toBe(16);
   });
 });
 

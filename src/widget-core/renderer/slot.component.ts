@@ -12,6 +12,7 @@ import {
 import type { Block } from '../blocks';
 import { ConfigManagerService } from './config-manager.service';
 import { QuarlConfigService } from './quarl-config.service';
+import { shareOf } from './share';
 import { QUARL_RENDERER, QUARL_SLOT } from './tokens';
 import type { Widget } from './widget-base.component';
 
@@ -20,7 +21,7 @@ import type { Widget } from './widget-base.component';
   selector: 'quarl-slot, pwix-slot',
   standalone: false,
   template: `@for (block of drawn; track block) {
-      <quarl-block-outlet [itemConfig]="block" />
+      <quarl-block-outlet [itemConfig]="block" [style]="shareOf(block)" />
     }
     @if (editor) {
       <ng-container *ngComponentOutlet="editor; inputs: { blocks: slotConfig }" />
@@ -38,9 +39,28 @@ import type { Widget } from './widget-base.component';
     }
 
     /* Blocks that fill the line have no width of their own, and none would be left for them side by side with others. */
-    .qrl-c-slot > :has(> .qrl-c-line) {
+    .qrl-c-slot > :has(> :is(.qrl-c-line, .qrl-c-bar)) {
       width: 100%;
       min-width: 0;
+    }
+
+    .qrl-c-slot[style*='display: flex'] > [style*='--share'] {
+      width: var(--share);
+      min-width: 0;
+      margin-right: var(--share-right);
+      margin-left: var(--share-left);
+    }
+
+    .qrl-c-slot[style*='display: flex'] > [style*='--share'] > * > * {
+      width: 100% !important;
+      margin-right: 0 !important;
+      margin-left: 0 !important;
+    }
+
+    /* A bar leaves the others the room that they need. */
+    .qrl-c-slot[style*='display: flex'] > :has(> .qrl-c-bar) {
+      flex-shrink: 9999;
+      min-width: min(64px, var(--share, 100%));
     }
   `,
   encapsulation: ViewEncapsulation.None,
@@ -53,6 +73,7 @@ export class SlotComponent implements OnDestroy {
   private readonly configManager = inject(ConfigManagerService);
   private blocks: Block[] = [];
   protected drawn: Block[] = [];
+  protected readonly shareOf = shareOf;
   /** Draws the blocks in place of the slot while their page is edited. */
   protected editor?: Type<unknown>;
   private readonly page = inject(QUARL_RENDERER, { optional: true })?.[0];

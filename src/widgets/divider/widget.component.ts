@@ -19,7 +19,7 @@ export interface DividerConfig {
   template: '<div [style]="styles"></div>',
   standalone: false,
   changeDetection: ChangeDetectionStrategy.OnPush,
-  host: { '[class.qrl-c-line]': 'fillsLine(config.width)' },
+  host: { '[class.qrl-c-bar]': 'fillsLine(config.width)' },
 })
 export class DividerWidgetComponent extends WidgetBaseComponent<DividerConfig> {
   protected readonly fillsLine = fillsLine;

@@ -62,6 +62,11 @@ export class InputWidgetComponent extends WidgetBaseComponent<InputConfig> imple
     return this.config.options?.split(this.carriageReturnRegex) ?? [];
   }
 
+  /** Of a list of options. */
+  protected get placeholder(): string {
+    return this.config.placeholder || 'Select';
+  }
+
   hideShowPassword(): void {
     this.passwordType = this.passwordType === 'password' ? 'text' : 'password';
   }

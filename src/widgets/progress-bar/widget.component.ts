@@ -19,7 +19,7 @@ export type ProgressBarConfig = BoxStyleConfig & { barColor?: string };
   standalone: false,
   encapsulation: ViewEncapsulation.None,
   changeDetection: ChangeDetectionStrategy.OnPush,
-  host: { '[class.qrl-c-line]': 'fillsLine(config.width)' },
+  host: { '[class.qrl-c-bar]': 'fillsLine(config.width)' },
 })
 export class ProgressBarWidgetComponent extends WidgetBaseComponent<ProgressBarConfig> {
   override readonly __databound = true;

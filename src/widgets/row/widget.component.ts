@@ -19,6 +19,7 @@ export type RowConfig = BoxStyleConfig &
         <quarl-slot
           [name]="'col' + $index"
           [class.ostrel-row-widget__horizontal-scroll]="config.horizontalScroll"
+          [style.display]="config.horizontalScroll ? 'flex' : null"
           [style.padding-top]="config.paddingTop"
           [style.padding-right]="config.paddingRight"
           [style.padding-bottom]="config.paddingBottom"

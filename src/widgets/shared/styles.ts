@@ -185,7 +185,10 @@ export function getBorderStyles(top?: string, right?: string, bottom?: string, l
 }
 
 /** Whether a block without a text of its own is as wide as the line, or a share of it: beside others it would shrink to nothing. */
-export const fillsLine = (width?: string): boolean => !width || width.endsWith('%');
+export function fillsLine(width: unknown): boolean {
+  const text = String(width || 'auto');
+  return text === 'auto' || text.includes('%') || !CSS.supports('width', text);
+}
 
 /** The keys that have a value: most have none, and the framework takes its time for each that it is handed. */
 function take<Key extends string>(config: Partial<Record<Key, Value>>, keys: readonly Key[]): StyleMap {

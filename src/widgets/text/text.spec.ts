@@ -82,6 +82,21 @@ describe('the editor', () => {
   ])('takes the address %j for %j', (typed, address) => expect(addressOf(typed)).toBe(address));
 });
 
+it('pictures in a text shrink to the page, and wide tables scroll', async () => {
+  const picture = `data:image/svg+xml,${encodeURIComponent('<svg xmlns="http://www.w3.org/2000/svg" width="5000" height="500"/>')}`;
+  const text = `<p><img src='${picture}' width="5000" height="500"></p><table><tbody><tr><td><div style="width: 5000px">A</div></td></tr></tbody></table>`;
+  const { host, find } = drawPage({ text: { module: WidgetModule } }, [
+    { id: 'block', type: 'text', options: { text }, items: {} },
+  ]);
+  await expect.poll(() => host.querySelector('img')?.complete).toBe(true);
+  const { width, height } = find('img').getBoundingClientRect();
+  expect([width, Math.round(width / height)]).toEqual([find('p').offsetWidth, 10]);
+  expect(host.scrollWidth).toBe(host.clientWidth);
+  const frame = find('table').parentElement!;
+  frame.scrollLeft = 100;
+  expect(frame.scrollLeft).toBe(100);
+});
+
 describe('a text block in edit mode', () => {
   afterEach(() => vi.useRealTimers());
 

@@ -7,7 +7,6 @@ import {
   sanitizeHtml,
   WidgetBaseComponent,
   WidgetOutletComponent,
-  type BlockOptions,
 } from 'trdx-ostrelos-ui-widget-core';
 
 export interface TextConfig {
@@ -41,7 +40,9 @@ export class TextWidgetComponent extends WidgetBaseComponent<TextConfig> impleme
   private readonly edits$ = new Subject<void>();
 
   /** Cleaned by our own rules: the framework's would drop the inline styles. */
-  protected readonly html$ = this.config$.pipe(map(() => this.sanitizer.bypassSecurityTrustHtml(sanitizeHtml(this.configText))));
+  protected readonly html$ = this.config$.pipe(
+    map(() => this.sanitizer.bypassSecurityTrustHtml(frameTables(sanitizeHtml(this.configText)))),
+  );
 
   protected readonly editor$ = this._quarlConfigService
     .whileEditing(() => import('./editor/editor.component'))
@@ -50,7 +51,10 @@ export class TextWidgetComponent extends WidgetBaseComponent<TextConfig> impleme
   constructor() {
     super();
     // Completing the stream hands over what still waits.
-    this.edits$.pipe(debounceTime(250)).subscribe(() => (this._hostWidgetOutlet.config = { ...this.config } as BlockOptions));
+    this.edits$.pipe(debounceTime(250)).subscribe(() => {
+      const { text } = this.config;
+      this._hostWidgetOutlet.config = { ...this._hostWidgetOutlet.config, text };
+    });
   }
 
   /** The text with the margin in each tag whose last attribute stands in double quotes, as the editor writes them. */
@@ -73,4 +77,17 @@ export class TextWidgetComponent extends WidgetBaseComponent<TextConfig> impleme
     this.config.text = text;
     this._changed();
   };
+}
+
+/** Gives each table a frame in which it scrolls sideways: it may be wider than the phone. */
+function frameTables(html: string): string {
+  const page = document.createElement('template');
+  page.innerHTML = html;
+  for (const table of page.content.querySelectorAll('table')) {
+    const frame = document.createElement('div');
+    frame.className = 'ostrel-text-widget__table';
+    table.replaceWith(frame);
+    frame.append(table);
+  }
+  return page.innerHTML;
 }
