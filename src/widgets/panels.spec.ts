@@ -9,7 +9,13 @@ import { SOLVANCE_THEMES, SolvanceModule } from 'ostrelos-ui-components/experime
 import { inject } from 'vitest';
 import { drawPage, typeInto } from '~/testing/page';
 import { PlatformTestingModule } from '~/testing/platform';
-import { QUARL_CONFIG_OPTIONS, QuarlConfigService, WidgetOutletComponent, type BlockTypeConfig } from '~/widget-core';
+import {
+  QUARL_CONFIG_OPTIONS,
+  QuarlConfigService,
+  WidgetOutletComponent,
+  type BlockOptions,
+  type BlockTypeConfig,
+} from '~/widget-core';
 
 /**
  * A field: its label, the key that it writes (none, where the block has no use for it) and what it writes there. A text needs no
@@ -333,13 +339,13 @@ it('every panel is among these', () => {
 const unseen = ['composite', 'data-provider', 'modal'];
 
 /** Draws a block of the type in edit mode, and opens its panel. */
-async function open(type: string) {
+async function open(type: string, options: BlockOptions = {}) {
   const [{ WidgetModule: module }, { ConfiguratorModule: panel }, { default: manifest }] = (await Promise.all([
     import(`./${type}/widget.module.ts`),
     import(`./${type}/configurator.module.ts`),
     import(`./${type}/manifest.json`),
   ])) as [Record<string, Type<unknown>>, Record<string, Type<unknown>>, { default: BlockTypeConfig }];
-  const page = drawPage({ [type]: { module, panel, ...manifest } }, [{ id: 'block', type, options: {}, items: {} }], {}, [
+  const page = drawPage({ [type]: { module, panel, ...manifest } }, [{ id: 'block', type, options, items: {} }], {}, [
     importProvidersFrom(PlatformTestingModule, SolvanceModule.forRoot(), OstrelOSModule.forRoot()),
     { provide: QUARL_CONFIG_OPTIONS, useValue: { enableExperimentalBindings: true } },
     provideIonicAngular(),
@@ -350,7 +356,7 @@ async function open(type: string) {
   await expect.poll(() => page.host.querySelector('quarl-block-editor quarl-block-outlet > *')).not.toBeNull();
   page.find('quarl-block-outlet').dispatchEvent(new MouseEvent('click', { shiftKey: true }));
   const outlet = page.fixture.debugElement.query(By.directive(WidgetOutletComponent)).componentInstance as WidgetOutletComponent;
-  return { host: document.querySelector('.kvr-c-popup') as HTMLElement, outlet, block: page.host };
+  return { host: document.querySelector('.kvr-c-popup') as HTMLElement, outlet, block: page.host, fixture: page.fixture };
 }
 
 const labelOf = (field: Element): string =>
@@ -403,6 +409,30 @@ it.each(Object.entries(panels))('the panel of the %s block changes it with each 
   if (!unseen.includes(type)) expect(block.innerHTML).not.toBe(before);
 });
 
+it.each(Object.keys(panels))(
+  'the %s block takes emptied options for ones that were never set, now and when it is stored',
+  async type => {
+    const failed = vi.spyOn(console, 'error');
+    const keys = Object.values(panels[type]).flatMap(fields => fields.map(([, key]) => key));
+    const emptied = Object.fromEntries(keys.filter(key => /^\w+$/.test(key)).map(key => [key, null]));
+    const drawn = (block: Element): string | undefined =>
+      block.querySelector('quarl-block-outlet')?.innerHTML.replace(/(?<=(cdk|solvance)-[a-z-]+)\d+/g, '');
+
+    const { block, outlet, fixture } = await open(type);
+    const asNew = drawn(block);
+    outlet.config = { ...outlet.config, ...emptied };
+    fixture.detectChanges();
+    expect(drawn(block)).toBe(asNew);
+
+    TestBed.resetTestingModule();
+    const stored = await open(type, { ...emptied, bindings: null, mappings: null, queryMappings: [null] });
+    expect(drawn(stored.block)).toBe(asNew);
+    await expect.poll(() => stored.host.querySelectorAll('.mp-fields, [role=tab]').length).toBeGreaterThan(0);
+    expect(stored.outlet.config).toMatchObject(emptied);
+    expect(failed).not.toHaveBeenCalled();
+  },
+);
+
 it('no panel takes a number of parts that would freeze the page', async () => {
   const { host, outlet } = await open('accordion');
   const field = await vi.waitUntil(() => host.querySelector<HTMLInputElement>('input[type=number]'));
@@ -413,7 +443,7 @@ it('no panel takes a number of parts that would freeze the page', async () => {
 });
 
 it('the panel of the input block adds validations, and has the field show what it has written', async () => {
-  const { host, outlet } = await open('input');
+  const { host, outlet } = await open('input', { bindings: { $main: { writeValidations: null } } });
   const tab = (name: string) =>
     [...host.querySelectorAll<HTMLElement>('[role=tab]')].find(({ textContent }) => textContent === name)!;
   const field = (label: string) => [...host.querySelectorAll('.mp-fields > .columns')].find(each => labelOf(each) === label);

@@ -71,7 +71,7 @@ export class WidgetOutletComponent implements OnInit, DoCheck, OnDestroy {
   }
   set config(config: BlockOptions) {
     this.itemConfig.options = config;
-    if (this.widget && config != null) this.widget.config = config;
+    if (this.widget && config != null) this.widget.config = this.withoutGaps(config);
     this.applyRule();
   }
 
@@ -109,6 +109,13 @@ export class WidgetOutletComponent implements OnInit, DoCheck, OnDestroy {
   ngOnDestroy(): void {
     this.stopWatching?.();
     this.loading?.unsubscribe();
+  }
+
+  /** What a designer has emptied in a panel is stored as null. The block is drawn as if the option had never been set. */
+  private withoutGaps(config: BlockOptions): BlockOptions {
+    const given = pickBy(config, value => value !== null);
+    if (Object.keys(given).length === Object.keys(config).length) return config;
+    return { ...this.meta.getInitialConfig(this.componentId), ...given };
   }
 
   /** Hides the block as its rule says, now and whenever the page's data change. */
@@ -175,15 +182,12 @@ export class WidgetOutletComponent implements OnInit, DoCheck, OnDestroy {
 
     const { componentId: type, itemConfig } = this;
     const page = this.renderer.serving;
-    const initial: Record<string, unknown> = this.meta.getInitialConfig(type) ?? {};
-    // A field that was emptied in a panel is stored as null, which some blocks read as nothing at all.
-    const options = pickBy(itemConfig.options ?? {}, (value, name) => value !== null || !(name in initial));
-    const config = Object.assign({}, initial, options);
+    const config: BlockOptions = { ...this.meta.getInitialConfig(type), ...itemConfig.options };
+    if (widget.__databound) normalizeBindings(this.meta.getBlockConfig(type)?.bindings ?? [], config);
     widget._configManagerService = page.get(ConfigManagerService);
     widget.id = this.id;
     widget.type = type;
     this.config = config;
-    if (widget.__databound) normalizeBindings(this.meta.getBlockConfig(type)?.bindings ?? [], config);
     // A block stored without slots gets a record of its own, in which new blocks find their place.
     if (widget.__slottable) widget.slotConfig = itemConfig.items ??= {};
     if (widget.__databound) widget._dataManagerService = page.get(DataManagerService);

@@ -17,7 +17,7 @@ export class DataProviderConfiguratorComponent extends ConfiguratorBaseComponent
   }
 
   _cleanUpMappings(): void {
-    this.config.queryMappings = (this.config.queryMappings ?? []).filter(({ binding, queryParam }) => binding && queryParam);
+    this.config.queryMappings = (this.config.queryMappings ?? []).filter(mapping => mapping?.binding && mapping.queryParam);
   }
 
   /** The new row is nothing to tell of until it is filled in. */

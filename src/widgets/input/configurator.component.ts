@@ -30,7 +30,7 @@ export class InputConfiguratorComponent extends ConfiguratorBaseComponent<InputC
   }
 
   protected get conditions(): Record<string, string> {
-    return this.binding.writeValidations as Record<string, string>;
+    return (this.binding.writeValidations ??= {}) as Record<string, string>;
   }
 
   protected get validationIds(): string[] {

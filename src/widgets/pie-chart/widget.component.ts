@@ -1,5 +1,5 @@
-import { ChangeDetectionStrategy, Component, ViewEncapsulation } from '@angular/core';
-import { WidgetBaseComponent } from 'trdx-ostrelos-ui-widget-core';
+import { ChangeDetectionStrategy, Component, inject, ViewEncapsulation } from '@angular/core';
+import { WidgetBaseComponent, WidgetOutletComponent } from 'trdx-ostrelos-ui-widget-core';
 import { getBoxStyles, type BoxStyleConfig, type StyleMap } from '../shared/styles';
 
 export type PieChartConfig = BoxStyleConfig & {
@@ -24,6 +24,8 @@ export class PieChartWidgetComponent extends WidgetBaseComponent<PieChartConfig>
   override readonly __databound = true;
   override readonly __slottable = true;
 
+  private readonly outlet = inject(WidgetOutletComponent);
+
   get styles(): StyleMap {
     return getBoxStyles(this.config);
   }
@@ -43,7 +45,8 @@ export class PieChartWidgetComponent extends WidgetBaseComponent<PieChartConfig>
    * shows which the next one leaves free. Values that make no shares draw nothing.
    */
   convertDataValues(values: readonly unknown[]): number[] {
-    const { dataPoints } = this.config;
+    // Without a limit all are drawn, but none with an emptied one. Only the stored options tell the two apart.
+    const { dataPoints } = this.outlet.config as Partial<PieChartConfig>;
     const drawn = values.slice(0, dataPoints === undefined ? undefined : Math.max(0, Number(dataPoints)));
     const weights = drawn.map(Number).reverse();
     const total = weights.reduce((sum, weight) => sum + weight, 0);
