@@ -14,8 +14,8 @@ import {
   type OnInit,
 } from '@angular/core';
 import { pickBy } from 'es-toolkit';
-import { untilLoaded } from '~/util';
-import { catchError, EMPTY, type Subscription } from 'rxjs';
+import { renewals$ } from '~/util';
+import { take, type Subscription } from 'rxjs';
 import {
   DynamicComponentLoader,
   isNoBlock,
@@ -156,19 +156,20 @@ export class WidgetOutletComponent implements OnInit, DoCheck, OnDestroy {
     if (type === this.wanted || this.failed) return;
     this.wanted = type;
     this.loading?.unsubscribe();
-    if (type === undefined) return;
-    this.loading = this.loader
-      .getComponentFactory(`${type}-widget`)
-      .pipe(
-        catchError((error: unknown) => {
-          this.failed = isNoBlock(error);
-          if (!this.failed) throw error;
-          console.error(error);
-          return EMPTY;
-        }),
-        untilLoaded(this.element, error => console.error(error)),
-      )
-      .subscribe(factory => this.create(factory));
+    if (type !== undefined) this.load(type);
+  }
+
+  private load(type: string, attempt = 1): void {
+    this.loading = this.loader.getComponentFactory(`${type}-widget`).subscribe({
+      next: factory => this.create(factory),
+      error: (error: unknown) => {
+        console.error(error);
+        this.failed = isNoBlock(error);
+        if (this.failed) return;
+        const retry$ = renewals$(this.element, { error, attempt }).pipe(take(1));
+        this.loading = retry$.subscribe(() => this.load(type, attempt + 1));
+      },
+    });
   }
 
   private create(factory: DynamicComponentFactory): void {
