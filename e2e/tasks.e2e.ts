@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { subDays } from 'date-fns';
 import { back, expect, front, open, pickDate, signIn, tapMain, test, turn, type Backend } from './fixtures';
+import { pretendPhone } from './phone';
 
 const row = (page: Page, text: string) => front(page).locator('app-multiline-button', { hasText: text });
 const tick = (page: Page, name: string) => front(page).getByRole('checkbox', { name });
@@ -63,6 +64,40 @@ test('a task becomes overdue, is done and undone, and deleted', async ({ page, b
   await expect(row(page, 'Book a blood test')).toBeVisible();
   await expect(row(page, 'Call the clinic')).toHaveCount(0);
 });
+
+for (const { after, hasList, hasDraft, ways } of [
+  { after: 'no other page', hasList: false, hasDraft: false, ways: [/tasks\/list$/, /dashboard$/] },
+  { after: 'a half-written task', hasList: false, hasDraft: true, ways: [/tasks\/list$/, /tasks\/add$/] },
+  { after: 'the list and a half-written task', hasList: true, hasDraft: true, ways: [/tasks\/add$/, /tasks\/list$/] },
+]) {
+  test(`saving a task that a notification has opened after ${after} leaves nothing behind, and loses nothing`, async ({
+    page,
+    backend,
+  }) => {
+    const phone = await pretendPhone(page);
+    const follow = async (link: string) => {
+      await phone.tapNotification(link);
+      await expect(page).toHaveURL(new RegExp(`${link}$`));
+    };
+    await signIn(page, backend);
+    await expect(page).toHaveURL(/dashboard$/);
+    if (hasList) await follow('/tasks/list');
+    if (hasDraft) {
+      await follow('/tasks/add');
+      await front(page).getByLabel('Title').fill('Call');
+    }
+    await follow('/tasks/view/blood-test');
+    await button(page, 'Edit task').click();
+    await tapMain(page, 'Save changes');
+    const [end, before] = ways;
+    await expect(page).toHaveURL(end);
+    await expect(front(page)).toContainText(hasList ? 'Add task' : 'Book a blood test');
+    if (!hasList) await back(page);
+    if (hasDraft) await expect(front(page).getByLabel('Title')).toHaveValue('Call');
+    if (hasList) await back(page);
+    await expect(page).toHaveURL(before);
+  });
+}
 
 test('who has none is invited to write one down', async ({ page, backend }) => {
   await signIn(page, backend, 'federated@partner.example');

@@ -59,6 +59,8 @@ function start() {
     maintenance: TestBed.inject(MaintenanceService),
     load: () => (store.dispatch(Crew.load()), next('GET')),
     add: (name = 'Ann') => (store.dispatch(Crew.add({ name })), next('POST')),
+    /** Opens another page, or the same one once more. */
+    visit: () => vi.spyOn(TestBed.inject(Location), 'getState').mockReturnValue({ navigationId: 2 }),
     leave: () => vi.spyOn(TestBed.inject(Location), 'path').mockReturnValue('/elsewhere'),
   };
 }
@@ -127,6 +129,21 @@ describe('after a lost answer', () => {
     maintenance.hideMaintenanceWindow();
     next('GET')[0].flush([older]);
     expect(noticed()).toEqual(['wait', 'go on', 'bad crew: add-failed']);
+  });
+
+  it('never takes what another form has made for its own', () => {
+    const { add, next, visit } = open();
+    const late = add('Ann');
+    visit();
+    TestBed.inject(Store).dispatch(RecordFormActions.openedForNew({ feature: 'crew' }));
+    next('GET')[0].flush([older]);
+    expect(add('Ann')).toEqual([]);
+    cut(late);
+    next('GET')[0].flush([older, made]);
+    next('PATCH')[0].flush(made);
+    cut(next('POST'));
+    next('GET')[0].flush([older, made, { _id: 'second', name: 'Ann' }]);
+    expect(next('PATCH')[0].request.body).toEqual({ _id: 'second', name: 'Ann' });
   });
 
   it('looks as well when an outage has turned every send away', () => {
