@@ -26,6 +26,7 @@ it.each([
   ['<p class="kvr-u-color-bg--warning kvr-t-circle--success"></p>', 'background-color', 400, 'rgb(251, 174, 23)'],
   ['<p class="kvr-c-circle--lg kvr-t-circle--success"></p>', 'width', 400, '48px'],
   ['<p class="kvr-c-circle--border kvr-t-circle--border-alert"></p>', 'border', 400, '1px solid rgb(239, 78, 69)'],
+  ['<p class="kvr-u-border--md kvr-u-border--top-md-none"></p>', 'border-width', 400, '0px 2px 2px'],
   ['<p class="kvr-u-spacer--margin-md kvr-u-medium-spacer--margin-none"></p>', 'margin', 767, '16px'],
   ['<p class="kvr-u-spacer--margin-md kvr-u-medium-spacer--margin-none"></p>', 'margin', 768, '0px'],
   ['<div class="kvr-o-h2"></div>', 'font-size', 767, '24px'],
