@@ -129,6 +129,13 @@ test('an open app whose scripts a new version has replaced says so, and loads it
   await expect(page.getByRole('tab', { name: 'Log In' })).toBeVisible();
 });
 
+test('an open app has the sheets of its forms before it opens one', async ({ page, backend }) => {
+  const sheets = ['choice', 'date', 'wheel'].map(name => page.waitForResponse(answer => answer.url().includes(`/${name}-sheet`)));
+  await signIn(page, backend);
+  await Promise.all(sheets);
+  await expect(page).toHaveURL(/\/page\/dashboard$/);
+});
+
 test('a plain "OK" to a change tells of a success, the page of a proxy does not', async ({ page, backend }) => {
   await signIn(page, backend);
   await expect(page).toHaveURL(/\/page\/dashboard$/);

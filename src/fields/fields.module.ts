@@ -1,7 +1,9 @@
-import { NgModule } from '@angular/core';
+import { inject, NgModule } from '@angular/core';
+import { FirstScreen } from '~/mobile-platform';
 import { ChoiceFieldComponent } from './choice-field';
 import { DateFieldModule } from './date-field';
 import { PickerFieldModule } from './picker-field';
+import { WheelPickerService } from './wheel-picker';
 
 /** Fields that open a sheet to pick their value. */
 @NgModule({
@@ -9,4 +11,14 @@ import { PickerFieldModule } from './picker-field';
   imports: [PickerFieldModule],
   exports: [ChoiceFieldComponent, DateFieldModule],
 })
-export class FieldsModule {}
+export class FieldsModule {
+  constructor() {
+    // The sheets load before a form needs them: when a new build has replaced the old one's scripts, an open tab can go on.
+    inject(WheelPickerService);
+    void inject(FirstScreen)
+      .complete.then(() =>
+        Promise.all([import('./choice-field/choice-sheet.component'), import('./date-field/date-sheet.component')]),
+      )
+      .catch(() => undefined);
+  }
+}

@@ -1,15 +1,13 @@
 import { Directive, inject, Input, type OnInit, signal, type Type } from '@angular/core';
-import { I18nFacadeService, LoaderService, ToastService } from '~/mobile-platform';
+import { LoaderService, LostScriptService } from '~/mobile-platform';
 import { type SolvanceControlDirective, ValueControlDirective } from '~/ui/core';
 import { nextSolvanceId, SOLVANCE_FORM_FIELD } from '~/ui/solvance';
-import { ErrorCode } from '~/util';
 
 /** A form control that shows its value as a line of text, and opens a sheet to pick another. `mp-picker-frame` draws both. */
 @Directive()
 export abstract class PickerFieldDirective<T> extends ValueControlDirective implements OnInit, SolvanceControlDirective {
   private readonly loader = inject(LoaderService);
-  private readonly toasts = inject(ToastService);
-  private readonly i18n = inject(I18nFacadeService);
+  private readonly lostScripts = inject(LostScriptService);
   private readonly field = inject(SOLVANCE_FORM_FIELD, { optional: true });
 
   @Input() id = nextSolvanceId('solvance-picker');
@@ -54,7 +52,7 @@ export abstract class PickerFieldDirective<T> extends ValueControlDirective impl
     this.changes.markForCheck();
     this.show().catch(() => {
       this.close();
-      void this.toasts.error(this.i18n.get('', ErrorCode.somethingWentWrong));
+      void this.lostScripts.explain();
     });
   }
 
