@@ -41,9 +41,13 @@ export async function signIn(page: Page, backend: Backend, user = 'member@acme.e
   await page.goto(`/login-verify?token=${authToken}&refreshToken=${refreshToken}`);
 }
 
-/** Fills in the login page, whichever of its tabs is open. */
 export async function logIn(page: Page, user: string, password = PASSWORD): Promise<void> {
   await page.goto('/');
+  await fillInLogin(page, user, password);
+}
+
+/** Whichever of the login page's tabs is open. */
+export async function fillInLogin(page: Page, user: string, password = PASSWORD): Promise<void> {
   await page.getByRole('tab', { name: 'Log In' }).click();
   await page.getByLabel('Email address').fill(user);
   await page.locator('input[name=Password]').fill(password);

@@ -141,7 +141,7 @@ test('a log-out on a page that has timed out ends the session in the other tab, 
   const other = await page.context().newPage();
   await signIn(other, backend);
   await expectDashboardOf('Ann', other);
-  await set(page, /refreshTokenExpiresIn:1200/, 'refreshTokenExpiresIn:3');
+  await set(page, /refreshTokenExpiresIn:1200/, 'refreshTokenExpiresIn:6');
   await signIn(page, backend);
   await expectDashboardOf('Ann', page);
   await open(page, '/account');

@@ -5,6 +5,7 @@ import {
   chooseContact,
   enterCode,
   expect,
+  fillInLogin,
   front,
   install,
   logIn,
@@ -123,6 +124,22 @@ test("leads a phone's way back through the steps of the code, and out of the ses
   expect(await tokens(page)).toEqual([null, null]);
 });
 
+for (const path of ['/proxy/profile/sync/kf', '/views/person-profile/current', '/proxy/plugin/documents/items']) {
+  test(`covers the page until there is something to see, however late ${path} answers`, async ({ page, backend }) => {
+    await backend.answer({ path, delayMs: 4000 });
+    await signIn(page, backend);
+    const isAsked = async () => (await backend.requests()).some(request => request.path === path);
+    await expect.poll(isAsked).toBe(true);
+    const loader = page.locator('ion-loading');
+    for (let look = 0; look < 5; look++) {
+      await page.waitForTimeout(500);
+      await expect(loader, `look ${look}`).toBeVisible({ timeout: 100 });
+    }
+    await expect(page.getByText('Metformin').first()).toBeVisible();
+    await expect(loader).toHaveCount(0);
+  });
+}
+
 for (const { what, late } of [
   { what: 'question about their risk', late: { path: '/mfa/analyze' } },
   { what: 'question that fails', late: { path: '/mfa/user-info', status: 500, body: { message: 'ServerError' } } },
@@ -180,6 +197,28 @@ test.describe('on an iPhone', () => {
     await expect(front(page)).toContainText('Noa');
     await swipeBack(page);
     await expect(front(page)).toContainText('Noa');
+  });
+
+  test('the notice of an ended session lies over the login page alone', async ({ page, backend }) => {
+    await logInOnPhone(page, backend, 'member@acme.example');
+    await expect(page).toHaveURL(dashboard);
+    await backend.answer({ path: '/proxy/notes*', status: 401 });
+    await open(page, '/notes');
+    const notice = page.locator('ion-toast');
+    await expect(notice).toBeVisible();
+    await fillInLogin(page, 'mfa@acme.example');
+    await expect(page.getByRole('button', { name: 'Send Code' })).toBeVisible();
+    await expect(notice).toHaveCount(0);
+  });
+
+  test('a sign-in that can go no further is over, and the next one works', async ({ page, backend }) => {
+    await backend.answer({ path: '/mfa/analyze', status: 500, body: { message: 'ServerError' } });
+    await logInOnPhone(page, backend, 'member@acme.example');
+    await expect(page.getByText('Internal Server Error')).toBeVisible();
+    expect(await tokens(page)).toEqual([null, null]);
+    await expect(page.locator('ion-loading')).toHaveCount(0);
+    await fillInLogin(page, 'member@acme.example');
+    await expect(page).toHaveURL(dashboard);
   });
 
   test('a swipe from the code page ends the sign-in, but not while the code is entered', async ({ page, backend }) => {

@@ -114,7 +114,7 @@ export class AppComponent {
   protected readonly retryConnection = (): void => {
     this.loader.show();
     // The loader goes a moment after the overlay, so that the page under it is not touched unawares.
-    const end = (): void => void setTimeout(() => void this.loader.hide(), 200);
+    const end = (): void => void setTimeout(() => this.loader.hideUnlessHeld(), 200);
     this.maintenance.checkHealth().subscribe({
       next: () => {
         this.maintenance.hideMaintenanceWindow();

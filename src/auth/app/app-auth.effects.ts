@@ -46,20 +46,11 @@ export class AppAuthEffects {
     { dispatch: false },
   );
 
-  /**
-   * A web sign-in comes back to a page without content, and several answers lie between it and the first screen.
-   * Codes and registrations can be slow, too.
-   */
-  readonly showLoader$ = createEffect(
+  readonly holdLoader$ = createEffect(
     () =>
       this.actions$.pipe(
-        ofType(
-          AuthenticationActions.loginSuccess,
-          MfaActions.challengeMethod,
-          MfaActions.authenticateMethod,
-          OssoActions.registerANewUser,
-        ),
-        tap(() => this.loader.show()),
+        ofType(MfaActions.challengeMethod, MfaActions.authenticateMethod, OssoActions.registerANewUser),
+        tap(() => void this.loader.hold()),
       ),
     { dispatch: false },
   );

@@ -1,12 +1,12 @@
 import { inject, NgModule } from '@angular/core';
 import { EffectsModule } from '@ngrx/effects';
 import { AppAuthEffects } from './app-auth.effects';
-import { AuthService } from './auth.service';
+import { WayIn } from './way-in.service';
 
 /** For the root of the app: sign-in is ready from launch on. */
 @NgModule({ imports: [EffectsModule.forFeature(AppAuthEffects)] })
 export class AppAuthModule {
   constructor() {
-    inject(AuthService);
+    inject(WayIn);
   }
 }

@@ -1,6 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { GuardsCheckEnd, NavigationEnd, Router } from '@angular/router';
-import { NavController } from '@ionic/angular/nav-controller';
+import { NavigationEnd, Router } from '@angular/router';
 import {
   BehaviorSubject,
   catchError,
@@ -10,8 +9,8 @@ import {
   EMPTY,
   filter,
   firstValueFrom,
+  from,
   map,
-  merge,
   type Observable,
   of,
   shareReplay,
@@ -19,7 +18,6 @@ import {
   Subscription,
   switchMap,
   take,
-  takeWhile,
   tap,
 } from 'rxjs';
 import { AuthenticationService, type EndedBy, type EndedSession, SessionTokens } from '~/auth/core';
@@ -51,7 +49,6 @@ export class AuthService {
   private readonly profiles = inject(PersonProfileFacadeService);
   private readonly profileSync = inject(ProfileService);
   private readonly router = inject(Router);
-  private readonly nav = inject(NavController);
   private readonly toasts = inject(ToastService);
   private readonly i18n = inject(I18nFacadeService);
   private readonly texts = this.i18n.featureGetter('auth');
@@ -83,10 +80,6 @@ export class AuthService {
       .subscribe();
     this.error$.pipe(filter(error => error !== undefined)).subscribe(error => this.report(error));
     this.session.ended$.subscribe(session => this.explain(session));
-    // Back leads nowhere from the next page: those of the sign-in, or of the member who has left, are done with.
-    merge(this.session.ended$, this.fullyAuthenticated$.pipe(filter(Boolean)))
-      .pipe(switchMap(() => this.untilPageOpens()))
-      .subscribe(() => this.nav.setDirection('root'));
     inject(SessionTokens).endedElsewhere$.subscribe(by => {
       if (by === 'other') void this.tellUntilRead('signed-in-elsewhere');
       void this.leave(by, true);
@@ -233,14 +226,6 @@ export class AuthService {
     );
   }
 
-  /** Emits whenever a page is about to open: where a guard leads elsewhere, the mobile kit forgets the direction. */
-  private untilPageOpens(): Observable<unknown> {
-    return this.router.events.pipe(
-      takeWhile(event => !(event instanceof NavigationEnd)),
-      filter(event => event instanceof GuardsCheckEnd),
-    );
-  }
-
   private explain({ by, wasShort, hadRunOut }: EndedSession): void {
     // Else the company's own sign-in follows at once.
     if (by !== 'itself' || !(wasShort || this.provider?.capabilities.postLogoffRedirect)) return;
@@ -249,13 +234,14 @@ export class AuthService {
     void this.tellUntilRead(wasShort ? early : SESSION_TIMEOUT.TOAST_MESSAGE);
   }
 
-  /** The member may just be looking elsewhere. */
+  /** The member may just be looking elsewhere. On a phone, the notice would lie over whatever page follows the login page. */
   private async tellUntilRead(key: string): Promise<void> {
+    const hasLeft = firstValueFrom(
+      this.router.events.pipe(filter(event => event instanceof NavigationEnd && !isLoginPage(event))),
+    );
     await this.textsAreThere();
     const buttons = [{ text: this.texts.get('ok'), role: 'cancel' }];
-    // On a phone, the next sign-in does not load the page anew.
-    const until$ = this.fullyAuthenticated$.pipe(filter(Boolean));
-    await this.toasts.error(this.texts.get(key), { duration: 0, buttons, until$ });
+    await this.toasts.error(this.texts.get(key), { duration: 0, buttons, until$: from(hasLeft) });
   }
 
   private report(error: string): void {
@@ -274,4 +260,8 @@ export class AuthService {
   private textsAreThere(): Promise<boolean> {
     return firstValueFrom(this.i18n.isReady$.pipe(filter(Boolean)));
   }
+}
+
+function isLoginPage({ urlAfterRedirects }: NavigationEnd): boolean {
+  return urlAfterRedirects.split(/[?#;]/)[0] === `/${ROUTES.LOGIN.PATH}`;
 }

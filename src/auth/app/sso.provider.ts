@@ -3,7 +3,7 @@ import { Router } from '@angular/router';
 import { BehaviorSubject, filter, firstValueFrom, interval, Subject, take } from 'rxjs';
 import { AuthenticationService, decodeJwtPayload, type EndedBy, isJwtPayloadValid } from '~/auth/core';
 import { type BrowserWindow, InAppBrowser, type WindowEvent, withPatience } from '~/device';
-import { LoaderService, MpLoggerService } from '~/mobile-platform';
+import { MpLoggerService } from '~/mobile-platform';
 import { ErrorCode } from '~/util';
 import { AuthenticationType, type AuthProviderConfig, hasLoginUrl } from './auth-config';
 import { AuthProvider } from './auth-provider';
@@ -24,7 +24,6 @@ export class AuthProviderSsoService extends AuthProvider {
   private readonly browser = inject(InAppBrowser);
   private readonly router = inject(Router);
   private readonly session = inject(AuthenticationService);
-  private readonly loader = inject(LoaderService);
   private readonly zone = inject(NgZone);
   private readonly application = inject(ApplicationRef);
   private readonly logger = inject(MpLoggerService).getInstance('AuthProviderSsoService');
@@ -122,8 +121,6 @@ export class AuthProviderSsoService extends AuthProvider {
       this.logger.info('Successful login');
       this.zone.run(() => {
         this.setToken(jwt);
-        // Several answers lie between here and the first page.
-        this.loader.hold();
         this.fullyAuthenticated$.next(true);
         this.loggedIn$.next(true);
       });

@@ -145,6 +145,8 @@ export class LoginPageComponent implements ViewDidEnter, ViewDidLeave {
   /** True when the attempt must stop. Otherwise the loader stays up for what follows. */
   private async isBlacklisted(email: string): Promise<boolean> {
     this.loader.show('');
+    // What fails beside the sign-in leaves it up.
+    this.loader.hold();
     try {
       const answer = await this.blackList.checkBlacklist(email);
       if (answer && !answer.isBlacklisted) return false;
