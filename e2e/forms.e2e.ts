@@ -257,7 +257,7 @@ const cut = async (route: Route): Promise<void> => route.abort('connectionreset'
 test.describe('a new task whose answer is lost', () => {
   const older = 'Book a blood test';
   const outcomes = {
-    'has been saved': { made: 'at once', tells: 'Task added', taps: 1 },
+    'has been saved': { made: 'at once', tells: 'has been added.', taps: 1 },
     'has not been saved': { made: 'never', tells: 'The task could not be added.', taps: 2 },
     'is saved late': { made: 'late', tells: 'The task could not be added.', taps: 2 },
   };

@@ -126,6 +126,11 @@ test('doses are ticked for each member of the family, until nobody has any left'
   await expect(dose(page, 'Metformin').first()).toBeVisible();
 });
 
+test('the dashboard tells the time of a dose as all other pages do', async ({ page, backend }) => {
+  await signIn(page, backend);
+  await expect(page.getByRole('link', { name: /8:00 AM\s*Metformin/ })).toBeVisible();
+});
+
 test('who adds somebody from the choice of person comes back to it', async ({ page, backend }) => {
   await openMedications(page, backend);
   await page.locator('.app-header__avatar-button').click();

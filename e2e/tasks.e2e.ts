@@ -27,7 +27,7 @@ test('a task becomes overdue, is done and undone, and deleted', async ({ page, b
   await expect(page.getByText('The task could not be added.')).toBeVisible();
   await expect(page.getByLabel('Location')).toHaveValue('At home');
   await tapMain(page, 'Add task');
-  await expect(page.getByText('Call the clinic Task added')).toBeVisible();
+  await expect(page.getByText('Call the clinic has been added.')).toBeVisible();
   await expect(row(page, 'Call the clinic')).toContainText('Today at 11:59 PM');
 
   await row(page, 'Call the clinic').getByRole('link').click();
@@ -38,7 +38,7 @@ test('a task becomes overdue, is done and undone, and deleted', async ({ page, b
   await tapMain(page, 'Save changes');
   await expect(page.getByText('The task could not be saved.')).toBeVisible();
   await tapMain(page, 'Save changes');
-  await expect(page.getByText('"Call the clinic" Task saved')).toBeVisible();
+  await expect(page.getByText('"Call the clinic" has been saved.')).toBeVisible();
   await expect(page).toHaveURL(/tasks\/list$/);
   await expect(row(page, 'Call the clinic')).toContainText('Yesterday at 11:59 PM');
 
@@ -123,7 +123,7 @@ test.describe('in German, on a desktop', () => {
     await button(page, 'Aufgabe bearbeiten').click();
     await page.getByLabel('Notizen').fill('Nüchtern kommen.');
     await tapMain(page, 'Änderungen speichern');
-    await expect(page.getByText('"Book a blood test" Aufgabe gespeichert')).toBeVisible();
+    await expect(page.getByText('"Book a blood test" wurde gespeichert.')).toBeVisible();
     await expect(row(page, 'Book a blood test')).toContainText('Morgen um 17:00');
     await row(page, 'Book a blood test').getByRole('link').click();
     await expect(front(page)).toContainText('Nüchtern kommen.');

@@ -289,8 +289,8 @@ export const de: LanguagePack = {
     'viewp-failed-deleting-task': 'Die Aufgabe konnte nicht gelöscht werden.',
     'editp-failed-updating-task': 'Die Aufgabe konnte nicht gespeichert werden.',
     'editp-failed-creating-task': 'Die Aufgabe konnte nicht hinzugefügt werden.',
-    'editp-successfully-updated-task': 'Aufgabe gespeichert',
-    'editp-successfully-created-task': 'Aufgabe hinzugefügt',
+    'editp-successfully-updated-task': 'wurde gespeichert.',
+    'editp-successfully-created-task': 'wurde hinzugefügt.',
     'viewp-successfully-deleted-task': 'Aufgabe gelöscht',
   },
   notes: {

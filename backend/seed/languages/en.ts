@@ -288,8 +288,8 @@ export const en = {
     'viewp-failed-deleting-task': 'The task could not be deleted.',
     'editp-failed-updating-task': 'The task could not be saved.',
     'editp-failed-creating-task': 'The task could not be added.',
-    'editp-successfully-updated-task': 'Task saved',
-    'editp-successfully-created-task': 'Task added',
+    'editp-successfully-updated-task': 'has been saved.',
+    'editp-successfully-created-task': 'has been added.',
     'viewp-successfully-deleted-task': 'Task deleted',
   },
   notes: {

@@ -75,7 +75,7 @@ const dose = link(
   [
     block('data-type-label', 'dose-time', {
       dataType: 'date',
-      dateFormat: 'HH:mm',
+      dateFormat: 'p',
       ...reads('time'),
       fontWeight: '600',
       fontColor: 'var(--primary)',
