@@ -28,6 +28,8 @@ test('gives a forgetful member a new password, after each refusal another try', 
 
   const password = page.getByLabel('Password', { exact: true }).first();
   const rules = page.getByText(/^\s*Must (be|include) at least/);
+  const height = (): Promise<number> => password.evaluate(field => field.closest('form')!.offsetHeight);
+  const before = await height();
   for (const [typed, rule] of [
     ['abc', 'Must be at least 8 characters long.'],
     ['abcdefgh', 'Must include at least one numeric (0-9) character.'],
@@ -36,6 +38,7 @@ test('gives a forgetful member a new password, after each refusal another try', 
     await password.fill(typed);
     await password.blur();
     await expect(rules).toHaveText([rule]);
+    expect(await height(), 'a message moves the page').toBe(before);
   }
 
   await choose(page, 'Abcdef1!');

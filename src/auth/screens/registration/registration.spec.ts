@@ -8,16 +8,18 @@ import { Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 import { catchError, of, throwError } from 'rxjs';
 import { AuthenticationConfigService, AuthPackageLabelsService, type AuthProviderConfig, AuthService } from '~/auth/app';
-import { AuthFacade } from '~/auth/core';
+import { AuthFacade, mergeAuthConfig } from '~/auth/core';
 import { DocumentStoreModule } from '~/data/documents';
 import { I18N_PIPE_FEATURE, I18nFacadeService } from '~/mobile-platform';
 import { QuarlConfigLoaderService } from '~/page-builder';
 import { draw } from '~/testing';
 import { tryFeature } from '~/testing/feature';
+import { TEST_CONFIG } from '~/testing/sign-in';
 import { userOf } from '~/testing/user';
 import { SolvanceModule } from '~/ui/solvance';
 import { MAINTENANCE_ERROR } from '~/util';
 import { DynamicComponentLoaderModule, PageComponent, QuarlManifestManagerService, QuarlModule } from '~/widget-core';
+import { SolvanceAuthModule } from '../solvance-auth.module';
 import { CompanyCodeModule } from './company-code/company-code.module';
 import { RegistrationComponent } from './company-code/registration.component';
 import { CustomRegistrationModule } from './custom';
@@ -60,10 +62,11 @@ async function open(page: Type<unknown>, config: AuthProviderConfig | Error = { 
     imports: [CompanyCodeModule, CustomRegistrationModule, RegistrationPagesModule, RegistrationServiceModule],
     providers: [
       outages,
+      SolvanceAuthModule.forRoot(mergeAuthConfig(TEST_CONFIG, {})).providers ?? [],
       importProvidersFrom(DynamicComponentLoaderModule.forRootDeferred(), QuarlModule.forRoot(), SolvanceModule.forRoot()),
       { provide: I18N_PIPE_FEATURE, useValue: 'texts' },
       { provide: NavController, useValue: { navigateForward: async (target: unknown) => void went.push(target) } },
-      { provide: AuthFacade, useValue: { enterPrefilledRegistration } },
+      { provide: AuthFacade, useValue: { enterPrefilledRegistration, loggedIn$: of(false) } },
       { provide: AuthPackageLabelsService, useValue: { updateAuthPackageLabels: () => undefined } },
       { provide: AuthService, useValue: { isSupported: (_: unknown, { type }: AuthProviderConfig) => type === 'osso', login } },
       {
@@ -237,6 +240,14 @@ describe('the e-mail page', () => {
     expect(screen.canPress('texts: continue')).toBe(false);
     screen.type('texts: email-label', 'ada@acme.example');
     expect(screen.canPress('texts: continue')).toBe(true);
+  });
+
+  it('says why it takes no address that is not whole', async () => {
+    const screen = await open(RegistrationEnterEmailComponent);
+    screen.type('texts: email-label', 'ada@acme');
+    expect(screen.text()).toContain('registration: email-label invalid-account: is-invalid');
+    screen.type('texts: email-label', 'ada@acme.example');
+    expect(screen.text()).not.toContain('is-invalid');
   });
 
   it('links to the documents of the company', async () => {

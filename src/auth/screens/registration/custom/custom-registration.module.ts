@@ -1,9 +1,9 @@
 import { NgModule } from '@angular/core';
 import { RouterModule } from '@angular/router';
-import { IonContent } from '@ionic/angular/ion-content';
 import { I18nPipeModule } from '~/mobile-platform';
 import { SolvanceStylingModule } from '~/ui/solvance';
 import { QuarlModule } from '~/widget-core';
+import { SolvanceAuthSharedModule } from '../../frame';
 import { RegistrationCustomComponent } from './registration-custom.component';
 
 /** The registration page of companies that have one of their own. */
@@ -11,9 +11,9 @@ import { RegistrationCustomComponent } from './registration-custom.component';
   declarations: [RegistrationCustomComponent],
   imports: [
     I18nPipeModule.forChild('registration'),
-    IonContent,
     QuarlModule,
     RouterModule.forChild([{ path: '', component: RegistrationCustomComponent }]),
+    SolvanceAuthSharedModule,
     SolvanceStylingModule,
   ],
 })

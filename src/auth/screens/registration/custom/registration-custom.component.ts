@@ -39,7 +39,7 @@ interface RegistrationPageData {
   selector: 'app-registration-custom',
   standalone: false,
   template: `
-    <ion-content [forceOverscroll]="false">
+    <solvance-auth-container [goBackButton]="false">
       @if (widgetsFailure()) {
         <p class="failure" solvanceType="title-3" role="alert">{{ 'something-went-wrong' | i18n }}</p>
       } @else if (layout(); as layout) {
@@ -51,14 +51,16 @@ interface RegistrationPageData {
           (blockEvent)="onButtonClickEvent($event)"
         />
       }
-    </ion-content>
+    </solvance-auth-container>
   `,
-  // As wide as the other pages of the registration.
+  // On a phone, the company's page brings its own margins.
   styles: `
+    solvance-auth-container {
+      --auth-margin: 0px;
+    }
+
     quarl-renderer {
       display: block;
-      max-width: 480px;
-      margin: 0 auto;
     }
 
     .failure {

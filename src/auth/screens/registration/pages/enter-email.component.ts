@@ -29,7 +29,8 @@ export class RegistrationEnterEmailComponent implements ViewWillEnter {
   private readonly loader = inject(LoaderService);
   private readonly navigation = inject(NavController);
   private readonly registration = inject(RegistrationService);
-  private readonly texts = inject(I18nFacadeService).featureGetter('registration');
+  private readonly i18n = inject(I18nFacadeService);
+  private readonly texts = this.i18n.featureGetter('registration');
 
   private readonly variation = this.registration.registrationData$.value.variation;
   private readonly companyCode = this.registration.registrationData$.value.companyCode;
@@ -57,6 +58,11 @@ export class RegistrationEnterEmailComponent implements ViewWillEnter {
   });
   protected readonly showLogo = computed(() => this.companies.isLogoVisible(this.visibility()));
   protected readonly showName = computed(() => this.companies.isNameVisible(this.visibility()));
+
+  /** "Email address is invalid." */
+  protected get emailError(): string {
+    return `${this.texts.get('email-label')} ${this.i18n.get('invalid-account', 'is-invalid')}`;
+  }
 
   constructor() {
     const changes = inject(ChangeDetectorRef);

@@ -2,7 +2,6 @@ import { AsyncPipe } from '@angular/common';
 import { inject, NgModule } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { type CanActivateFn, Router, RouterModule } from '@angular/router';
-import { IonContent } from '@ionic/angular/ion-content';
 import { I18nPipeModule, ImagePipeModule } from '~/mobile-platform';
 import { AgreementModule, FormErrorMessageModule, TitlesModule } from '~/shared';
 import { SolvanceCheckboxModule, SolvanceFormFieldModule, SolvanceInputModule, SolvanceStylingModule } from '~/ui/solvance';
@@ -31,7 +30,6 @@ function after(...answers: (keyof RegistrationData)[]): CanActivateFn {
     FormErrorMessageModule,
     I18nPipeModule.forChild('registration'),
     ImagePipeModule,
-    IonContent,
     ReactiveFormsModule,
     RouterModule.forChild([
       { path: '', pathMatch: 'full', redirectTo: `/${EMAIL.PATH}` },
