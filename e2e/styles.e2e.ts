@@ -1,3 +1,4 @@
+import type { Locator } from '@playwright/test';
 import { expect, front, open, signIn, test } from './fixtures';
 
 test('the app starts in its theme, with the spacing and type classes behind all other global rules', async ({ page }) => {
@@ -27,5 +28,31 @@ test('a list stands in the middle of a desktop window, and fills a phone', async
     await expect.poll(() => row.boundingBox()).toMatchObject(column);
     const button = front(page).getByRole('button', { name: 'Add medication' });
     await expect.poll(() => button.boundingBox()).toMatchObject({ x: column.x + 24, width: column.width - 48 });
+  }
+});
+
+test("the header's buttons and the clinics stand in the same column, clear of a notch", async ({ page, backend }) => {
+  await signIn(page, backend);
+  await expect(page).toHaveURL(/dashboard$/);
+  const devtools = await page.context().newCDPSession(page);
+  const ends = async (first: Locator, last = first): Promise<number[]> => {
+    const [left, right] = [await first.boundingBox(), await last.boundingBox()];
+    return [left!.x, right!.x + right!.width];
+  };
+  const header = page.locator('app-header').getByRole('button');
+  const clinics = page.locator('.app-clinics-list__row');
+  for (const [width, notch, start, end] of [
+    [1230, 0, 255, 975],
+    [740, 47, 47, 693],
+    [375, 0, 0, 375],
+  ]) {
+    await devtools.send('Emulation.setSafeAreaInsetsOverride', { insets: { left: notch, right: notch } });
+    await page.setViewportSize({ width, height: 700 });
+    await open(page, '/notes');
+    await expect.poll(() => ends(header.first(), header.last())).toEqual([start + 12, end - 12]);
+    await open(page, '/maps');
+    await expect.poll(() => ends(clinics.first())).toEqual([start, end]);
+    await expect.poll(() => ends(page.getByRole('heading', { name: 'Find a clinic' }))).toEqual([start + 24, end - 24]);
+    expect((await ends(page.getByRole('button', { name: 'All', exact: true })))[0]).toBe(start + 24);
   }
 });
