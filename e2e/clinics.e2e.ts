@@ -13,6 +13,13 @@ async function openClinics(page: Page, backend: Backend): Promise<void> {
   await expect(rows(page)).toHaveCount(7);
 }
 
+const turn = (page: Page, [width, height]: readonly [number, number]): Promise<void> => page.setViewportSize({ width, height });
+const upright = [375, 667] as const;
+const sideways = [667, 375] as const;
+
+/** After the page has centred it, the map takes a move for its own for a while. */
+const settle = (page: Page): Promise<void> => page.waitForTimeout(1300);
+
 /** Moves the map by hand. */
 async function pan(page: Page): Promise<void> {
   const { x, y, width, height } = (await map(page).boundingBox())!;
@@ -86,6 +93,100 @@ test('the first tap on a pin that the edge cuts chooses it', async ({ page, back
   await expect(rows(page)).toHaveText([/Chelsea/]);
   await page.waitForTimeout(700);
   await expect(rows(page)).toHaveText([/Chelsea/]);
+});
+
+test('the list and the chosen pin stay after a turn of the phone', async ({ page, backend }) => {
+  await openClinics(page, backend);
+  await settle(page);
+  for (const way of [sideways, upright]) {
+    await turn(page, way);
+    await settle(page);
+    await expect(rows(page)).toHaveCount(7);
+    await expect(pin(page, 'Bryant')).toBeInViewport();
+  }
+  await pin(page, 'Chelsea').click();
+  await settle(page);
+  for (const way of [sideways, upright]) {
+    await turn(page, way);
+    await settle(page);
+    await expect(rows(page)).toHaveText([/Chelsea/]);
+    await expect(pin(page, 'Chelsea')).toHaveCSS('width', '34px');
+    await expect(pin(page, 'Chelsea')).toBeInViewport({ ratio: 1 });
+  }
+});
+
+test('a map that still glides keeps nobody from the list', async ({ page, backend }) => {
+  await openClinics(page, backend);
+  for (const [name, count] of [
+    ['Show list', 7],
+    ['Hudson Family Care', 2],
+  ] as const) {
+    await settle(page);
+    const { x, y, width, height } = (await map(page).boundingBox())!;
+    await page.mouse.move(x + width - 20, y + height / 2);
+    await page.mouse.down();
+    await page.mouse.move(x + 20, y + height / 2, { steps: 5 });
+    await page.mouse.up();
+    await page.waitForFunction(text => {
+      const button = [...document.querySelectorAll('button')].find(({ textContent }) => textContent.trim() === text);
+      const isGliding = !!document.querySelector('.leaflet-pan-anim');
+      if (isGliding) button?.click();
+      return isGliding && !!button;
+    }, name);
+    await settle(page);
+    await expect(rows(page)).toHaveCount(count);
+  }
+  await expect(pin(page, 'Gramercy')).toBeInViewport();
+});
+
+test('a new list begins at its top, below the map, and "Show list" leads to its first clinic', async ({ page, backend }) => {
+  await openClinics(page, backend);
+  const list = page.locator('app-clinics-list');
+  for (const provider of ['Midtown Health', 'All', 'Hudson Family Care']) {
+    await list.evaluate(element => (element.scrollTop = 60));
+    await expect(map(page)).toHaveAttribute('data-state', 'hidden');
+    await page.getByRole('button', { name: provider, exact: true }).click();
+    await expect(map(page)).toHaveAttribute('data-state', 'compressed');
+    await expect(list).toHaveJSProperty('scrollTop', 0);
+  }
+  await settle(page);
+  await pan(page);
+  await page.getByRole('button', { name: 'Show list' }).click();
+  await expect(rows(page).first()).toBeFocused();
+});
+
+test('a pin is chosen by a double tap, and by the space bar', async ({ page, backend }) => {
+  await openClinics(page, backend);
+  await settle(page);
+  await pin(page, 'Chelsea').dblclick();
+  await settle(page);
+  await expect(rows(page)).toHaveText([/Chelsea/]);
+  await pin(page, 'Bryant').focus();
+  await page.keyboard.press('Space');
+  await expect(rows(page)).toHaveText([/Bryant/]);
+});
+
+test.describe('by finger', () => {
+  test.use({ hasTouch: true });
+
+  for (const [way, size] of Object.entries({ upright, sideways })) {
+    test(`the list is pulled up by its handle, ${way}`, async ({ page, backend }) => {
+      await openClinics(page, backend);
+      await turn(page, size);
+      await settle(page);
+      const { x, y, width } = (await page.locator('.app-clinics-list__handle').boundingBox())!;
+      const devtools = await page.context().newCDPSession(page);
+      const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...heights: number[]) =>
+        devtools.send('Input.dispatchTouchEvent', {
+          type,
+          touchPoints: heights.map(up => ({ x: x + width / 2, y: y + 10 - up })),
+        });
+      await touch('touchStart', 0);
+      for (const up of [20, 40, 60, 80]) await touch('touchMove', up);
+      await touch('touchEnd');
+      await expect(map(page)).toHaveAttribute('data-state', 'hidden');
+    });
+  }
 });
 
 test('a phone shows the way to a clinic in its own map', async ({ page, backend }) => {

@@ -9,6 +9,7 @@ import {
   input,
   NgZone,
   output,
+  signal,
   untracked,
   ViewEncapsulation,
 } from '@angular/core';
@@ -45,7 +46,8 @@ const pinIcon = (width: number, height: number): Icon =>
   new Icon({ iconUrl: '/assets/images/clinics/pin.svg', iconSize: [width, height], iconAnchor: [width / 2, height] });
 const pinHeight = 39;
 const plainPin = pinIcon(23, pinHeight);
-const chosenPin = pinIcon(34, 56);
+const chosenPinSize = [34, 56] as const;
+const chosenPin = pinIcon(...chosenPinSize);
 
 /** In front of the others, which may stand at the same spot. */
 const enlarge = (marker?: Marker) => marker?.setIcon(chosenPin).setZIndexOffset(1000);
@@ -83,6 +85,9 @@ export class MapViewComponent {
   readonly pinClick = output<string>();
   /** The member has moved the map to another place. */
   readonly centerChange = output();
+
+  /** Changes with a turn of the phone. */
+  readonly width = signal(0);
 
   private readonly zone = inject(NgZone);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
@@ -128,12 +133,15 @@ export class MapViewComponent {
     const [southWest, northEast] = corners(bounds).map(corner => this.map.project(corner, zoom));
     const middle = southWest.add(northEast).divideBy(2);
     // The end of an earlier move is not yet that of this one.
-    this.isAdjusting = true;
-    this.map.stop();
-    this.isAdjusting = false;
+    this.adjust(() => this.map.stop());
     this.isFitting = true;
     // Pins stand above their places: those at the upper edge would be cut off.
     this.map.setView(this.map.unproject(middle.subtract([0, pinHeight / 2]), zoom), zoom);
+  }
+
+  /** Lets the map glide no further after a swipe of the member. */
+  stopGlide(): void {
+    if (!this.isFitting) this.adjust(() => this.map.stop());
   }
 
   /** The map brings a pin into view that the member has reached by keyboard, on the way to the list maybe. */
@@ -144,6 +152,8 @@ export class MapViewComponent {
   private createMap(): LeafletMap {
     const map = new LeafletMap(this.host, {
       zoomControl: false,
+      // It would take a turn of the phone for a move of the member.
+      trackResize: false,
       minZoom: 1,
       maxZoom: highestZoom,
       maxBounds: corners(MAP_RESTRICTION),
@@ -170,15 +180,34 @@ export class MapViewComponent {
     return map;
   }
 
-  /** The map learns of a new size only when it is told. It calls that a move, though it still shows the same place. */
+  /** What happens meanwhile is no move of the member, though the map calls it one. */
+  private adjust(change: () => void): void {
+    this.isAdjusting = true;
+    change();
+    this.isAdjusting = false;
+  }
+
+  /** What the map shows stays in its place, unless the chosen pin would be out of sight. */
+  private fillNewSize(): void {
+    this.map.invalidateSize({ pan: false });
+    const chosen = this.pins().find(({ id }) => id === this.chosen());
+    if (!chosen) return;
+    const [width, height] = chosenPinSize;
+    this.map.panInside(chosen.position, {
+      paddingTopLeft: [width / 2, height],
+      paddingBottomRight: [width / 2, 0],
+      animate: false,
+    });
+  }
+
+  /** The map learns of a new size only when it is told. */
   private followSize(): void {
     const observer = new ResizeObserver(() => {
       const { width, height } = this.size;
       const isVisible = !!width && !!height;
       if (isVisible) {
-        this.isAdjusting = true;
-        this.map.invalidateSize();
-        this.isAdjusting = false;
+        this.adjust(() => this.fillNewSize());
+        this.width.set(width);
       }
       this.visible.emit(isVisible);
     });
@@ -216,8 +245,14 @@ export class MapViewComponent {
 
   private addMarker(at: LatLngTuple, icon: Icon | DivIcon, name: string, press: () => void): Marker {
     const marker = new Marker(at, { icon, title: name, alt: name, autoPanOnFocus: false })
-      .on('click', press)
-      .on('keypress', ({ originalEvent }) => originalEvent.key === 'Enter' && press())
+      // The map would take a double tap for one of its own, and go closer.
+      .on('click dblclick', press)
+      .on('keypress', ({ originalEvent }) => {
+        if (!['Enter', ' '].includes(originalEvent.key)) return;
+        // Space would scroll the page.
+        originalEvent.preventDefault();
+        press();
+      })
       .addTo(this.map);
     // Not for a finger: the map would slip away under its tap.
     marker.getElement()?.addEventListener('focus', () => this.isPinFocused && this.map.panInside(at, { padding: [50, 50] }));

@@ -1,9 +1,12 @@
 import {
+  afterNextRender,
   afterRenderEffect,
   ChangeDetectionStrategy,
   Component,
   computed,
+  ElementRef,
   inject,
+  Injector,
   linkedSignal,
   signal,
   untracked,
@@ -21,7 +24,7 @@ import type { FilterItem } from '~/shared';
 import { distanceInKm } from '~/util';
 import { isEqual, round, sortBy } from 'es-toolkit';
 import { map, skipWhile } from 'rxjs';
-import type { ListedClinic } from '../list/clinics-list.component';
+import { ClinicsListComponent, type ListedClinic } from '../list/clinics-list.component';
 import { MapViewComponent, type MapPin } from '../map-view/map-view.component';
 import { getBoundsZoomLevel, getDefaultBounds } from './default-view';
 import { getClinicsListAnimation, getClinicsMapAnimation, type ClinicsLayout } from './layout-states';
@@ -43,6 +46,7 @@ const animationDuration = 600;
 })
 export class MapsComponent implements ViewWillEnter {
   protected readonly clinics = inject(ClinicsFacadeService);
+  private readonly injector = inject(Injector);
   private readonly position = inject(Position);
 
   private readonly allClinics = toSignal(this.clinics.clinics$, { requireSync: true });
@@ -97,8 +101,8 @@ export class MapsComponent implements ViewWillEnter {
     return this.clinicList().filter(({ geolocation: { lat, lng } }) => lat === place.lat && lng === place.lng);
   });
   protected readonly isListShown = computed(() => this.hasClinics() && (!this.expandMap() || this.isPinHighLighted()));
-  /** The list has the screen; a list that comes back begins below the map. */
-  protected readonly expandList = linkedSignal({ source: this.isListShown, computation: () => false });
+  /** The list has the screen; a new list, and one that comes back, begin below the map. */
+  protected readonly expandList = linkedSignal({ source: () => [this.choice(), this.isListShown()], computation: () => false });
   private readonly expandListNoScroll = signal(false);
 
   protected readonly layout = computed<ClinicsLayout>(() => ({
@@ -113,19 +117,28 @@ export class MapsComponent implements ViewWillEnter {
   protected readonly listState = computed(() => getClinicsListAnimation(this.layout()));
 
   private readonly mapView = viewChild.required(MapViewComponent);
+  private readonly list = viewChild<unknown, ElementRef<HTMLElement>>(ClinicsListComponent, { read: ElementRef });
   protected readonly isMapVisible = signal(false);
   private mapCenteringTime = 0;
 
   constructor() {
-    // Until the member moves the map, it follows the list, its own size and their position.
+    // Until the member moves the map or chooses a pin, it follows the list, its own size and their position.
     afterRenderEffect(onCleanup => {
       this.choice();
       this.mapState();
+      this.mapView().width();
       this.userLocation();
       if (!this.isMapVisible() || !(this.hasClinics() || this.isEmpty())) return;
       if (!this.mapCenteringTime) untracked(() => this.setDefaultPosition());
-      const timer = setTimeout(() => this.isMapCentered() && this.setDefaultPosition(), animationDuration);
+      const timer = setTimeout(
+        () => this.isMapCentered() && !this.isPinHighLighted() && this.setDefaultPosition(),
+        animationDuration,
+      );
       onCleanup(() => clearTimeout(timer));
+    });
+    afterRenderEffect(() => {
+      this.choice();
+      untracked(this.list)?.nativeElement.scrollTo(0, 0);
     });
   }
 
@@ -163,9 +176,18 @@ export class MapsComponent implements ViewWillEnter {
     if (Date.now() - this.mapCenteringTime >= animationDuration) this.mapClick();
   }
 
+  chooseProvider(id: string): void {
+    this.mapView().stopGlide();
+    this.chosenFilter.set(id);
+  }
+
   showClinicList(): void {
+    this.mapView().stopGlide();
     this.clickedPin.set(undefined);
     this.expandMap.set(false);
+    // The button that had the focus is gone. The list still comes up, and must not be scrolled into view.
+    const focusFirst = () => this.list()?.nativeElement.querySelector('a')?.focus({ preventScroll: true });
+    afterNextRender(focusFirst, { injector: this.injector });
   }
 
   /** A list that is scrolled up covers the map; scrolled back to its start, it makes room again. */
@@ -186,8 +208,6 @@ export class MapsComponent implements ViewWillEnter {
       const here = await this.position.getCurrentPosition();
       if (isEqual(here, this.userLocation())) return;
       this.userLocation.set(here);
-      // The pin that the member has chosen meanwhile stays in view.
-      if (this.isPinHighLighted()) this.isMapCentered.set(false);
     } catch (error) {
       console.warn('Could not get user location', error);
     }
