@@ -7,10 +7,12 @@ import {
   ContentChildren,
   Directive,
   type ElementRef,
+  EventEmitter,
   inject,
   Input,
   NgZone,
   type OnDestroy,
+  Output,
   type QueryList,
   TemplateRef,
   ViewChild,
@@ -54,6 +56,11 @@ export abstract class MenuDirective implements AfterViewInit, OnDestroy {
   @Input({ transform: booleanAttribute }) expanded = false;
   /** In pixels; a longer panel scrolls. */
   @Input() maxHeight?: number;
+
+  // Without effect. Owners still bind them.
+  @Input() isDisabled = false;
+  @Output() readonly onOpen = new EventEmitter<unknown>();
+  @Output() readonly onClose = new EventEmitter<unknown>();
 
   @ContentChild(MenuLabelDirective) private readonly label?: MenuLabelDirective;
   @ContentChildren(MenuItemDirective) protected readonly items!: QueryList<MenuItemDirective>;

@@ -27,8 +27,6 @@ export class KvrDropdownComponent extends MenuDirective {
   protected override readonly holdsFocus = false;
 
   @Input() theme = 'default';
-  /** Accepted for its callers' sake, without effect. */
-  @Input() isDisabled = false;
 
   @Input({ transform: booleanAttribute })
   get dropdownVisible(): boolean {
@@ -39,9 +37,6 @@ export class KvrDropdownComponent extends MenuDirective {
   }
 
   @Output() readonly formUpdated = new EventEmitter<boolean>();
-  // For the page around it to bind: the menu itself tells neither.
-  @Output() readonly onOpen = new EventEmitter<unknown>();
-  @Output() readonly onClose = new EventEmitter<unknown>();
 
   /** For a form inside an entry. */
   formChanged(_change?: unknown): void {

@@ -32,9 +32,6 @@ export class SolvanceMenuComponent extends MenuDirective {
 
   // Without effect. Owners still bind them.
   @Input() theme = 'default';
-  @Input({ transform: booleanAttribute }) isDisabled = false;
-  @Output() readonly onOpen = new EventEmitter<unknown>();
-  @Output() readonly onClose = new EventEmitter<unknown>();
   @Output() readonly formUpdated = new EventEmitter<unknown>();
 
   @Input({ transform: booleanAttribute })
