@@ -140,6 +140,17 @@ for (const path of ['/proxy/profile/sync/kf', '/views/person-profile/current', '
   });
 }
 
+test('covers the page anew when a member tries again to load their profile', async ({ page, backend }) => {
+  const path = '/views/person-profile/current';
+  await backend.answer({ path, status: 500 });
+  await backend.answer({ path, delayMs: 3000 });
+  await signIn(page, backend);
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect(page.locator('ion-loading')).toBeVisible();
+  await expect(page.getByText('Metformin').first()).toBeVisible();
+  await expect(page.locator('ion-loading')).toHaveCount(0);
+});
+
 for (const { what, late } of [
   { what: 'question about their risk', late: { path: '/mfa/analyze' } },
   { what: 'question that fails', late: { path: '/mfa/user-info', status: 500, body: { message: 'ServerError' } } },
@@ -239,7 +250,12 @@ test.describe('on an iPhone', () => {
 test("leads a browser's Back through the steps of the code, and out of the session", async ({ page, backend }) => {
   await signIn(page, backend, 'mfa@acme.example');
   await chooseContact(page, 'Email');
-  await expect(page.getByLabel('Verification Code')).toBeVisible();
+  for (const goBack of [() => page.getByRole('button', { name: 'Go back' }).click(), () => page.goBack()]) {
+    await expect(page.getByLabel('Verification Code')).toBeVisible();
+    await goBack();
+    await expect(page.getByRole('button', { name: 'Send Code' })).toBeVisible();
+    await page.goForward();
+  }
   await page.goBack();
   await expect(page.getByRole('button', { name: 'Send Code' })).toBeVisible();
   await page.goBack();
