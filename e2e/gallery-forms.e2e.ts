@@ -88,6 +88,32 @@ for (const place of ['a page', 'solvance', 'ostrelos']) {
   });
 }
 
+for (const [path, opener, text] of [
+  ['form?dialog=solvance', undefined, 'Nobody else sees'],
+  ['form?dialog=ostrelos', undefined, 'Nobody else sees'],
+  ['popup', 'Where there is room', 'Escape, a click elsewhere'],
+  ['aside', 'Open', 'Escape, a click beside'],
+  ['drawer', 'From the left', 'A click beside it closes it.'],
+] as const) {
+  test(`a text is selected to beyond the edge of ostrelos/${path}, which only a click there closes`, async ({ page }) => {
+    await page.setViewportSize({ width: 1280, height: 800 });
+    await page.goto(`/ostrelos/${path}`);
+    if (opener) await page.getByRole('button', { name: opener }).click();
+    const words = page.getByText(text).first();
+    await expect(words).toBeInViewport({ ratio: 1 });
+    const { x, y } = (await words.boundingBox())!;
+    await page.mouse.move(x + 5, y + 5);
+    await page.mouse.down();
+    await page.mouse.move(900, 790);
+    await page.mouse.up();
+    // Longer than a panel waits for a second click.
+    await page.waitForTimeout(400);
+    await expect(words).toBeInViewport({ ratio: 1 });
+    await page.mouse.click(900, 790);
+    await expect(words).not.toBeInViewport();
+  });
+}
+
 /** Opens the sheet of a field by keyboard, and waits until it has the focus. */
 async function openSheet(page: Page, field: string): Promise<void> {
   await page.goto('/fields/fields');

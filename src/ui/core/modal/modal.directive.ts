@@ -15,6 +15,7 @@ import {
   ViewChild,
 } from '@angular/core';
 import { nanoid } from 'nanoid';
+import { placesOf } from '../window-events';
 import type { ModalStack, StackedModal } from './modal-stack';
 import type { OverlayService } from './overlay.service';
 
@@ -62,8 +63,6 @@ export abstract class ModalDirective implements StackedModal, AfterViewInit, Aft
   private result: unknown;
   private trap?: FocusTrap;
   private tornDown = false;
-  /** Where a mouse button was pressed and let go since the last click. */
-  private press: (EventTarget | null)[] = [];
 
   get frame(): HTMLElement {
     return this.frameRef.nativeElement;
@@ -73,8 +72,6 @@ export abstract class ModalDirective implements StackedModal, AfterViewInit, Aft
     this.frame.style.zIndex = '-1';
     this.overlay.attach(this.frame);
     this.listenForEscape();
-    this.frame.addEventListener('mousedown', ({ target }) => (this.press = [target]), true);
-    this.frame.addEventListener('mouseup', ({ target }) => this.press.push(target), true);
   }
 
   ngAfterViewChecked(): void {
@@ -119,10 +116,9 @@ export abstract class ModalDirective implements StackedModal, AfterViewInit, Aft
   }
 
   /** A click anywhere on the wrapper. */
-  backdropClose({ target, currentTarget }: Event): void {
-    // Whoever selects a text may let go beside the dialog, which makes it a click on the wrapper.
-    const isBeside = [target, ...this.press.splice(0)].every(place => place === currentTarget);
-    if (isBeside && this.backdropCloses && this.dismissable && !this.openUnder) this.attemptClose();
+  backdropClose(event: Event): void {
+    if (!this.backdropCloses || !this.dismissable || this.openUnder || event.target !== event.currentTarget) return;
+    if (!placesOf(event).includes(this.dialog!)) this.attemptClose();
   }
 
   /** Takes the dialog out of the page for good. */

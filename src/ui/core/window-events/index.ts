@@ -1,1 +1,2 @@
+export * from './click-places';
 export * from './window-events';

@@ -12,6 +12,7 @@ import {
   ViewChild,
   ViewEncapsulation,
 } from '@angular/core';
+import { placesOf } from '~/ui/core';
 import { KvrClickService } from '../foundation';
 
 /** A frame around a part of the page, over which a panel slides in from the right. */
@@ -29,7 +30,7 @@ export class KvrAsideComponent implements OnDestroy {
   private readonly changes = inject(ChangeDetectorRef);
   private readonly clicks = inject(KvrClickService).clickObservable$.subscribe(event => {
     // Its path, not its target, which the click may have taken out of the page.
-    if (this.autoclose && this.closeOutside && !event.composedPath().includes(this.host)) this.close();
+    if (this.autoclose && this.closeOutside && !placesOf(event).includes(this.host)) this.close();
   });
 
   /** Without it, none of the three below closes the panel. */

@@ -21,7 +21,7 @@ import { isExists } from 'date-fns';
 import dayjs from 'dayjs';
 import { mapKeys } from 'es-toolkit';
 import type { Subscription } from 'rxjs';
-import { isInDialog, keepInWindow, SolvanceControlDirective, ValueControlDirective } from '~/ui/core';
+import { isInDialog, keepInWindow, placesOf, SolvanceControlDirective, ValueControlDirective } from '~/ui/core';
 import { earliestDate, englishMonths, type KvrDateLimits, type KvrShownDate, latestDate } from '../calendar';
 import { KvrClickService, KvrConfigService, KvrWindowScrollService } from '../foundation';
 import { KvrModalComponent } from '../modal';
@@ -280,7 +280,7 @@ export class KvrDatepickerComponent
 
   /** Closes the calendar, unless the click landed in it or in its field. */
   hideCalendar(click?: Event): void {
-    const isInside = click?.composedPath().includes(this.root().nativeElement);
+    const isInside = click && placesOf(click).includes(this.root().nativeElement);
     if (!this.showCalendar || (isInside && !this.disabled)) return;
     this.closePanel();
     this.onClose.emit(false);

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, ElementRef, inject, ViewEncapsulation } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { merge } from 'rxjs';
-import { taps } from '~/ui/core';
+import { placesOf, taps } from '~/ui/core';
 import { KvrClickService, KvrTouchService } from '../foundation';
 import { KvrDrawerContainerComponent } from './drawer-container.component';
 
@@ -34,7 +34,7 @@ export class KvrDrawerComponent {
   private leaveBy(event: Event): void {
     const { _drawerOpen, ignoreOutsideClicks } = this.container;
     // Its path, not its target, which the click may have taken out of the page.
-    const path = event.composedPath();
+    const path = placesOf(event);
     if (!_drawerOpen || ignoreOutsideClicks || path.includes(this.host.parentElement!)) return;
     // Once the backdrop is gone, the click that follows a tap would press what lies beneath.
     if (event.type === 'touchend' && (path[0] as Element).matches('.kvr-u-backdrop')) event.preventDefault();

@@ -1,5 +1,5 @@
 import { debounceTime, filter, map, merge, type Observable } from 'rxjs';
-import { taps } from '~/ui/core';
+import { placesOf, taps } from '~/ui/core';
 import type { KvrClickService, KvrTouchService } from './window-events.service';
 
 /** What was clicked or tapped beside the given elements. Of several quick clicks only the last counts. */
@@ -11,7 +11,7 @@ export function clicksOutside(
   const look = (event: Event) => ({
     target: event.target as Element,
     // Its path, not its target, which the click may have taken out of the page.
-    isInside: event.composedPath().some(one => elements().includes(one as Element)),
+    isInside: placesOf(event).some(one => elements().includes(one as Element)),
   });
   const clicked = clicks.clickObservable$.pipe(map(look), debounceTime(100));
   return (touches ? merge(clicked, taps(touches).pipe(map(look))) : clicked).pipe(

@@ -1,4 +1,5 @@
 import { ContentChild, Directive, ElementRef, inject, type OnDestroy } from '@angular/core';
+import { placesOf } from '~/ui/core';
 import { KvrClickService } from '../foundation';
 import { KvrPopupContentComponent } from './popup-content.component';
 
@@ -12,7 +13,7 @@ export class KvrPopupDirective implements OnDestroy {
   private readonly trigger = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly clicks = inject(KvrClickService).clickObservable$.subscribe(event => {
     // Its path, not its target, which the click may have taken out of the page.
-    const path = event.composedPath();
+    const path = placesOf(event);
     if (!path.includes(this.trigger) && !path.includes(this.content.element)) this.hidePopup();
   });
 
