@@ -2,17 +2,31 @@ import { inject, Injectable } from '@angular/core';
 import { Actions, ofType } from '@ngrx/effects';
 import { createSelector, Store } from '@ngrx/store';
 import { ownRecord } from '~/util';
-import { distinctUntilChanged, filter, map, of, startWith, switchMap, type Observable } from 'rxjs';
+import {
+  catchError,
+  combineLatest,
+  distinctUntilChanged,
+  EMPTY,
+  filter,
+  map,
+  of,
+  startWith,
+  switchMap,
+  type Observable,
+} from 'rxjs';
+import { FamilyMembersService } from './family-members.service';
 import { FamilyMemberActions, FamilyMembersActions, familyMembersFeature } from './family-members.store';
 import type { FamilyMember } from './family-member';
 
-const { selectErrors, selectIsListLoaded } = familyMembersFeature;
+const { selectErrors, selectFamilyMembers, selectIsListLoaded } = familyMembersFeature;
+const selectList = createSelector(selectFamilyMembers, selectIsListLoaded, (members, isLoaded) => ({ members, isLoaded }));
 const selectIsListMissing = createSelector(selectErrors, selectIsListLoaded, (error, isLoaded) => !!error && !isLoaded);
 
 /** The people for whom the member keeps medications, appointments and notes. */
 @Injectable({ providedIn: 'root' })
 export class FamilyMembersFacadeService {
   private readonly store = inject(Store);
+  private readonly api = inject(FamilyMembersService);
   private readonly held = this.store.selectSignal(familyMembersFeature.selectFamilyMember);
 
   readonly familyMembers$ = this.store.select(familyMembersFeature.selectFamilyMembers);
@@ -50,6 +64,24 @@ export class FamilyMembersFacadeService {
         return this.familyMemberWithId$(id).pipe(
           filter(member => !!member),
           startWith(null),
+        );
+      }),
+    );
+  }
+
+  /** Whom a form offers for its record: all, and also somebody who was deleted elsewhere, if the record is kept for them. */
+  familyMembersFor$(record$: Observable<{ familyMemberId?: string | null } | null | undefined>): Observable<FamilyMember[]> {
+    const id$ = record$.pipe(
+      map(record => record?.familyMemberId),
+      distinctUntilChanged(),
+    );
+    return combineLatest([this.store.select(selectList), id$]).pipe(
+      switchMap(([{ members, isLoaded }, id]) => {
+        if (!id || !isLoaded || members.some(({ _id }) => _id === id)) return of(members);
+        return this.api.getOneFamilyMember(id, { inBackground: true }).pipe(
+          map(member => [...members, member]),
+          catchError(() => EMPTY),
+          startWith(members),
         );
       }),
     );

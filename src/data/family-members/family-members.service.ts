@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import type { Observable } from 'rxjs';
-import { ApiService } from '~/mobile-platform';
+import { ApiService, type ApiOptions } from '~/mobile-platform';
 import type { FamilyMember } from './family-member';
 
 @Injectable({ providedIn: 'root' })
@@ -19,8 +19,8 @@ export class FamilyMembersService {
     return this.api.getList('proxy/family-members');
   }
 
-  getOneFamilyMember(id: string): Observable<FamilyMember> {
-    return this.api.getRecord('proxy/family-member', '_id', { params: { id } });
+  getOneFamilyMember(id: string, options?: Pick<ApiOptions, 'inBackground'>): Observable<FamilyMember> {
+    return this.api.getRecord('proxy/family-member', '_id', { params: { id }, ...options });
   }
 
   deleteOneFamilyMember(id: string): Observable<unknown> {

@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { Store } from '@ngrx/store';
 import { SessionActions } from '~/mobile-platform';
 import { tryFeature } from '~/testing/feature';
+import { of } from 'rxjs';
 import {
   convertB64toBlob,
   FamilyMembersFacadeService,
@@ -120,4 +121,19 @@ it.each([0, 511, 1000])('keeps each of %i bytes of a photo', async length => {
 it('names photos by digits after the prefix', () => {
   expect(generateImageName()).toMatch(/^\d{1,12}$/);
   expect(generateImageName('Lee')).toMatch(/^Lee\d{1,12}$/);
+});
+
+it.each([
+  { answers: 200, offered: [['Ida'], ['Ida', 'Tom']] },
+  { answers: 404, offered: [['Ida']] },
+])('names whom a form was kept for also when they are no longer listed ($answers)', ({ answers, offered }) => {
+  const { family, take } = start();
+  const seen: string[][] = [];
+  family.familyMembersFor$(of({ familyMemberId: 'tom' })).subscribe(list => seen.push(list.map(({ firstName }) => firstName)));
+  family.loadFamilyMembers();
+  vi.advanceTimersByTime(101);
+  expect(seen.flat()).toEqual([]);
+  take('GET')[0].flush([{ ...stored, _id: 'ida', firstName: 'Ida' }]);
+  take('GET')[0].flush(stored, { status: answers, statusText: 'answered' });
+  expect(seen.filter(names => names.length)).toEqual(offered);
 });

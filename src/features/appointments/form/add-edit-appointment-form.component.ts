@@ -58,7 +58,10 @@ export class AddEditAppointmentFormComponent {
   });
 
   /** Of the fields with a list, in the app's language. */
-  protected readonly choices$ = combineLatest([this.family.familyMembers$, this.i18n.currentLanguage$]).pipe(
+  protected readonly choices$ = combineLatest([
+    this.family.familyMembersFor$(this.appointments.appointmentWithId$(this.record.id ?? '')),
+    this.i18n.currentLanguage$,
+  ]).pipe(
     map(([members]) => ({
       durations: APPOINTMENT_DURATIONS.map(value => {
         const { count, unit } = describeDuration(value);

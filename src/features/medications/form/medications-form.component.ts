@@ -83,7 +83,10 @@ export class MedicationsFormComponent implements ViewDidEnter {
   });
 
   /** Of the fields with a list, in the app's language. */
-  protected readonly choices$ = combineLatest([this.family.familyMembers$, inject(I18nFacadeService).currentLanguage$]).pipe(
+  protected readonly choices$ = combineLatest([
+    this.family.familyMembersFor$(this.medications.medicationWithId$(this.record.id ?? '')),
+    inject(I18nFacadeService).currentLanguage$,
+  ]).pipe(
     map(([members]) => ({
       units: Object.values(DosageUnit).map(value => ({ text: this.texts.get(value), value })),
       people: [

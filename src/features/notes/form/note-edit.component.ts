@@ -42,7 +42,10 @@ export class NoteEditComponent {
     fill: note => fillPristine(this.form, note),
   });
 
-  protected readonly people$ = combineLatest([this.family.familyMembers$, this.i18n.currentLanguage$]).pipe(
+  protected readonly people$ = combineLatest([
+    this.family.familyMembersFor$(this.notes.noteWithId$(this.record.id ?? '')),
+    this.i18n.currentLanguage$,
+  ]).pipe(
     map(([members]) => [
       { text: this.texts.get('myself'), value: '' },
       ...members.map(({ _id, firstName }) => ({ text: firstName, value: _id })),
