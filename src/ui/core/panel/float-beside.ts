@@ -68,7 +68,7 @@ export function keepInWindow(panel: HTMLElement): void {
   panel.toggleAttribute('data-moved', x !== 0 || y !== 0);
 }
 
-/** A finger or a mouse button is down. What takes room neither comes nor goes meanwhile: the click would land on something else. */
+/** A finger or a mouse button is down. What takes room stays meanwhile: the click would land on something else. */
 export const isPressed = (): boolean => document.documentElement.matches(':active');
 
 export const isInDialog = (element: Element): boolean => !!element.closest('[aria-modal=true]');
