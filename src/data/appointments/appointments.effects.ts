@@ -31,6 +31,7 @@ export class AppointmentsEffects extends FeatureEffects {
       success: data => Appointments.loadAppointmentSuccess({ data }),
       failed: error => Appointments.loadAppointmentFailed({ data: error }),
       toast: 'appointment-load-failed',
+      backOnFailure: 'gone',
     }),
   );
 

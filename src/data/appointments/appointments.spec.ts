@@ -64,7 +64,8 @@ it.each([
   { change: 'delete', status: 200, outcome: ['wait', 'good appointments: appointment-deleted-successfully', 'go on', 'step -1'] },
   { change: 'delete', status: 404, outcome: ['wait', 'good appointments: appointment-deleted-successfully', 'go on', 'step -1'] },
   { change: 'delete', status: 400, outcome: ['wait', 'go on', 'bad appointments: appointment-delete-failed'] },
-  { change: 'load', status: 404, outcome: ['wait', 'go on', 'bad appointments: appointment-load-failed'] },
+  { change: 'load', status: 404, outcome: ['wait', 'go on', 'bad appointments: appointment-load-failed', 'step -1'] },
+  { change: 'load', status: 500, outcome: ['wait', 'go on', 'bad appointments: appointment-load-failed'] },
 ])('answers $status to "$change" (quiet: $noAfterActions)', ({ change, noAfterActions, status, outcome }) => {
   const { facade, take, noticed } = start();
   if (change === 'update') facade.updateAppointment(stored, noAfterActions);

@@ -18,6 +18,7 @@ export class MedicationEffects extends FeatureEffects {
       success: data => MedicationActions.loadSuccess({ data }),
       failed: error => MedicationActions.loadFailed({ error }),
       toast: 'failed-load-medication',
+      backOnFailure: 'gone',
     }),
   );
 

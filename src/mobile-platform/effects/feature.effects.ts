@@ -1,4 +1,5 @@
 import { Location } from '@angular/common';
+import type { HttpErrorResponse } from '@angular/common/http';
 import { inject } from '@angular/core';
 import { NavigationEnd, Router } from '@angular/router';
 import { ofType } from '@ngrx/effects';
@@ -59,8 +60,8 @@ interface Load<A extends Action, T> extends FeatureAsk<A, T> {
   delay?: number;
   /** False for a load in the background. */
   loader?: boolean;
-  /** Leaves the screen after a failure, since it has nothing to show. */
-  backOnFailure?: boolean;
+  /** Leaves the screen after a failure, since it has nothing to show; or only when the record is gone, since any other may pass. */
+  backOnFailure?: boolean | 'gone';
   toastInOutage?: boolean;
 }
 
@@ -156,7 +157,8 @@ export abstract class FeatureEffects extends SessionEffects {
               hide();
               if (load.backOnFailure && !isOnScreen()) return;
               this.tellFailure(error, load.toast, load.toastInOutage);
-              if (load.backOnFailure && !this.pages.hasChanges(page)) this.stepBack(1);
+              const leaves = load.backOnFailure === 'gone' ? (error as HttpErrorResponse).status === 404 : load.backOnFailure;
+              if (leaves && !this.pages.hasChanges(page)) this.stepBack(1);
             },
             afterFailure: error => (error === MAINTENANCE_ERROR ? again(this.backAgain$.pipe(delay(loaderGone))) : EMPTY),
           });
