@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { format, setDate } from 'date-fns';
-import { type Backend, expect, front, hold, open, pickDay, signIn, test } from './fixtures';
+import { back, type Backend, expect, front, hold, open, pickDay, signIn, test } from './fixtures';
 
 async function configure(backend: Backend, feature: string, blocks: object[], data: object = { type: 'none' }): Promise<void> {
   const answer = (type: string, config: unknown) =>
@@ -107,6 +107,40 @@ test('the fields of a form check each other, and its button acts', async ({ page
   await expect(page.getByText('Not the same')).toBeHidden();
   await send.click();
   await page.waitForURL('**/page/dashboard');
+});
+
+test('a page that loads its data anew covers nothing when that fails, and waits while it lies behind another', async ({
+  page,
+  backend,
+}) => {
+  const data = { type: 'advanced', sources: [{ key: 'news', data: { type: 'api', proxy: 'news' } }] };
+  const title = { bindings: { $main: { read: 'news.title' } } };
+  const button = { buttonText: 'Write it down', linkType: 'url', bindings: { $main: { read: "'notes'" } } };
+  const blocks = [
+    { id: 'title', type: 'data-type-label', options: title, items: {} },
+    { id: 'notes', type: 'button', options: button, items: {} },
+  ];
+  await configure(backend, 'news', blocks, data);
+  await backend.answer({ path: '/proxy/news', body: { title: 'Free flu shots' } });
+  await signIn(page, backend);
+  await page.waitForURL('**/page/dashboard');
+  await open(page, '/page/news');
+  await expect(page.getByText('Free flu shots')).toBeVisible();
+
+  const asked = async (): Promise<number> => (await backend.requests()).filter(({ path }) => path.endsWith('/proxy/news')).length;
+  const switchApps = () => page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await page.getByRole('button', { name: 'Write it down' }).click();
+  await expect(page.getByText('Free flu shots')).toBeHidden();
+  await switchApps();
+  await expect(page.getByText('Blood pressure').first()).toBeVisible();
+  expect(await asked()).toBe(1);
+
+  await backend.answer({ path: '/proxy/news', status: 503, times: 0 });
+  await back(page);
+  // More often than a request that the member waits for, after which the app would say that it is out of order.
+  await expect.poll(asked).toBeGreaterThan(6);
+  await expect(page.getByText('Free flu shots')).toBeVisible();
+  await expect(page.locator('.tc-maintenance')).toHaveCount(0);
 });
 
 test('a page that the back end does not know says so', async ({ page, backend }) => {
