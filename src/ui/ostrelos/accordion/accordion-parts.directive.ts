@@ -1,23 +1,23 @@
 import { Directive, ElementRef, inject } from '@angular/core';
 import { nanoid } from 'nanoid';
 
-// Each names a slot of the accordion.
+// Each directive marks the content for one slot of the accordion.
 
-/** In the header. */
+/** Content of the header. */
 @Directive({ selector: 'ostrel-accordion-static', standalone: false, host: { '[id]': 'id' } })
 export class KvrAccordionStaticDirective {
-  /** By which the arrow button is named after the header. */
+  /** The arrow button's `aria-labelledby` refers to it. */
   readonly id = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement.id || `kvr-accordion-${nanoid()}`;
 }
 
-/** Below the header, always shown. */
+/** Content below the header that is always shown. */
 @Directive({ selector: 'ostrel-accordion-static-raw', standalone: false })
 export class KvrAccordionStaticRawDirective {}
 
-/** What opens and closes. */
+/** The content that opens and closes. */
 @Directive({ selector: 'ostrel-accordion-expanded', standalone: false })
 export class KvrAccordionExpandedDirective {}
 
-/** In place of the arrow button. */
+/** Replaces the arrow button. */
 @Directive({ selector: 'ostrel-accordion-close', standalone: false })
 export class KvrAccordionCloseDirective {}

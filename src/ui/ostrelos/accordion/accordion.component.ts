@@ -17,7 +17,7 @@ import { slideHeight } from '~/ui/core';
 import { KvrAccordionClickService } from '../foundation';
 import { KvrAccordionCloseDirective, KvrAccordionStaticDirective } from './accordion-parts.directive';
 
-/** A header over a body that opens and closes. Of those with the same `group`, one is open at a time, wherever they stand. */
+/** A header over a body that opens and closes. Of all accordions on the page with the same `group`, one is open at a time. */
 @Component({
   selector: 'ostrel-accordion',
   standalone: false,
@@ -34,7 +34,7 @@ export class KvrAccordionComponent implements OnDestroy {
     else if (this.group && this.group === clicked.group) this.expanded = false;
   });
 
-  /** A click only tells what it asks for, and the owner opens and closes. */
+  /** A click only emits `onOpen` or `onClose`, and the owner sets `expanded`. */
   @Input({ transform: booleanAttribute }) hookMode = false;
   @Input({ transform: booleanAttribute }) border = true;
   @Input({ transform: booleanAttribute }) expandedBorder = true;
@@ -63,7 +63,7 @@ export class KvrAccordionComponent implements OnDestroy {
 
   @ContentChild(KvrAccordionStaticDirective, { static: true }) protected readonly header?: KvrAccordionStaticDirective;
   @ContentChild(KvrAccordionCloseDirective) protected readonly customIcon?: KvrAccordionCloseDirective;
-  // Unknown until the accordion has first been drawn, which moves nothing.
+  // Undefined until the first rendering, so that an accordion that starts open is not animated.
   @ViewChild('collapsible') private readonly collapsible?: ElementRef<HTMLElement>;
 
   private isExpanded = false;
@@ -104,12 +104,12 @@ export class KvrAccordionComponent implements OnDestroy {
     ].filter(name => !!name) as string[];
   }
 
-  /** Without an icon, the keyboard has only the header to press. */
+  /** Without an arrow button, the header itself takes the focus and the keys. */
   protected get isHeaderButton(): boolean {
     return this.headerToggle && !this.showIcon;
   }
 
-  /** Keys pressed in a link or field of the header are not the header's. */
+  /** Ignores keys pressed in a link or field inside the header. */
   protected press(event: Event): void {
     if (!this.isHeaderButton || event.target !== event.currentTarget) return;
     event.preventDefault();

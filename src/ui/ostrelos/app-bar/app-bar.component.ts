@@ -20,12 +20,15 @@ import type { KvrBreadcrumbItem } from '../breadcrumb';
 
 export interface KvrAppBarAction {
   icon: string;
-  /** Names the action, also to the host. */
+  /** The accessible name of the action's button, which `onActionClick` emits, too. */
   alt: string;
   callback?: () => void;
 }
 
-/** A page that scrolls by itself. Once it has, a bar at its foot offers the ways back and the page's actions. */
+/**
+ * A page with a scroll container of its own. Once scrolled, it shows a bar at the bottom with the ways back and the page's
+ * actions.
+ */
 @Component({
   selector: 'ostrel-app-bar',
   standalone: false,
@@ -37,10 +40,10 @@ export interface KvrAppBarAction {
 export class KvrAppBarComponent {
   private readonly changes = inject(ChangeDetectorRef);
 
-  /** Leaves only the page. */
+  /** Shows no bar, only the page. */
   @Input({ transform: booleanAttribute }) disable = false;
   @Input({ transform: booleanAttribute }) disableBackToTop = false;
-  /** The bar shows beyond it, in pixels. */
+  /** The bar shows once the page is scrolled further than this, in pixels. */
   @Input({ transform: numberAttribute }) scrollAmount = 100;
   @Input() actions: KvrAppBarAction[] = [];
   /** The id of an element in the page, to which a search button leads. */
@@ -48,7 +51,7 @@ export class KvrAppBarComponent {
   @Input({ transform: booleanAttribute }) enableBackButton = false;
   /** Takes the place of the back button and the title. */
   @Input() breadcrumbData: KvrBreadcrumbItem[] | null | undefined = [];
-  /** Of what else stands above or below, in pixels. */
+  /** The height of other fixed elements above or below the page, in pixels. */
   @Input({ transform: numberAttribute }) fixedElementsHeight = 0;
   @Input() pageTitle?: string;
 
@@ -63,7 +66,7 @@ export class KvrAppBarComponent {
 
   constructor() {
     const destroyed = inject(DestroyRef);
-    // Outside the framework's sight: few scroll events change anything.
+    // `afterNextRender` runs outside Angular's zone: few scroll events need change detection.
     afterNextRender(() => {
       fromEvent(this.content.nativeElement, 'scroll')
         .pipe(takeUntilDestroyed(destroyed))
@@ -76,7 +79,7 @@ export class KvrAppBarComponent {
     return `calc(100vh${bar} - ${this.fixedElementsHeight}px)`;
   }
 
-  /** More than two actions are too many for the bar. */
+  /** The bar has room for two actions; the others go to its menu. */
   protected get buttons(): KvrAppBarAction[] {
     return this.actions?.slice(0, 2) ?? [];
   }

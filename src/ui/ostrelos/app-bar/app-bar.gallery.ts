@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import { KvrAppBarModule } from './app-bar.module';
 
-/** The library's palette has pairs of text and ground that are hard to read. */
+/** Accessibility rules that this page may break: some text colours of the fixed palette have too little contrast. */
 export const allowed = { 'color-contrast': 'The palette is fixed.' };
 
 @Component({

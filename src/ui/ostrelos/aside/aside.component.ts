@@ -29,7 +29,7 @@ export class KvrAsideComponent implements OnDestroy {
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly changes = inject(ChangeDetectorRef);
   private readonly clicks = inject(KvrClickService).clickObservable$.subscribe(event => {
-    // Its path, not its target, which the click may have taken out of the page.
+    // The event's path still holds the panel where a click handler has removed the target from the page.
     if (this.autoclose && this.closeOutside && !placesOf(event).includes(this.host)) this.close();
   });
 
@@ -41,7 +41,7 @@ export class KvrAsideComponent implements OnDestroy {
 
   @Output() readonly asideOpen = new EventEmitter<void>();
   @Output() readonly asideClose = new EventEmitter<void>();
-  /** The panel has come to rest. */
+  /** The slide animation has ended. */
   @Output() readonly asideOpened = new EventEmitter<void>();
   @Output() readonly asideClosed = new EventEmitter<void>();
 
@@ -50,7 +50,7 @@ export class KvrAsideComponent implements OnDestroy {
   _showAside = false;
   /** From the opening to the end of the slide that closes it. */
   protected isPresent = false;
-  /** Had the focus when the panel was opened. */
+  /** The element that had the focus when the panel was opened; closing gives it back. */
   private opener?: Element | null;
 
   ngOnDestroy(): void {
@@ -88,7 +88,7 @@ export class KvrAsideComponent implements OnDestroy {
     if (target !== currentTarget) return;
     this.isPresent = this._showAside;
     const panel = currentTarget as HTMLElement;
-    // Only now that it stands in its place: the focus would scroll the frame to it.
+    // Only after the animation: focusing a panel that is still outside the frame would scroll the frame to it.
     if (this._showAside && !panel.contains(document.activeElement)) panel.focus();
     (this._showAside ? this.asideOpened : this.asideClosed).emit();
   }

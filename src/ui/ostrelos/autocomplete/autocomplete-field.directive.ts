@@ -28,7 +28,7 @@ export class KvrAutocompleteFieldDirective implements AfterContentChecked {
   private readonly element = inject<ElementRef<HTMLInputElement | HTMLTextAreaElement>>(ElementRef).nativeElement;
   protected readonly owner = inject(KvrAutocompleteComponent);
 
-  /** After the form control, which knows nothing of a screen that disables the field. */
+  /** Runs after `[formControl]` has set `disabled`, which ignores the `isDisabled` input. */
   ngAfterContentChecked(): void {
     this.element.disabled = this.owner.isDisabled;
   }

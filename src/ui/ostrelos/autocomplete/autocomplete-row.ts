@@ -1,8 +1,8 @@
 export interface KvrAutocompleteItem {
   label?: string;
-  /** What the choice of the row tells the screen. Without one it tells the row. */
+  /** What `onSelect` emits for the row. Without a value, it emits the row itself. */
   value?: unknown;
-  /** A "header" can't be chosen, an "action" acts instead. Both stay, whatever the member types. */
+  /** A "header" can't be chosen, an "action" emits `actionClick` instead. The filter keeps both, whatever the member types. */
   type?: string;
   /** A country's code. */
   flag?: string;
@@ -19,7 +19,7 @@ export const itemOf = (row: KvrAutocompleteRow): KvrAutocompleteItem => (typeof 
 
 export const labelOf = (row: KvrAutocompleteRow): string => itemOf(row).label ?? '';
 
-/** Can be chosen. */
+/** Whether the row can be chosen. */
 export const isOrdinary = (row: KvrAutocompleteRow): boolean => !['header', 'action'].includes(itemOf(row).type ?? '');
 
 export const columnsOf = (row: KvrAutocompleteRow): Record<string, unknown> => itemOf(row).fields ?? { ...itemOf(row) };

@@ -34,14 +34,14 @@ import { columnsOf, isOrdinary, itemOf, type KvrAutocompleteRow, labelOf } from 
 
 const navigationKeys = ['ArrowDown', 'ArrowUp', 'Enter'];
 
-/** A browser that fills in a form sends key events without a key. */
+/** A browser that fills in a form sends plain events as `keydown` and `keyup`, without a `key`. */
 const keyOf = (event: Event): string => (event instanceof KeyboardEvent ? event.key : '');
 
 let count = 0;
 
 /**
- * A text field that suggests what the member may mean. It looks for that among its `data`, or tells the screen the text and
- * waits for the next `filteredList`. Any other text stands, too: the field's value is what it shows.
+ * A text field with suggestions. It searches its `data`, or emits the text and waits for the screen to set `filteredList`. Its
+ * value is the text, which need not match any suggestion.
  */
 @Component({
   selector: 'ostrel-autocomplete',
@@ -66,7 +66,7 @@ export class KvrAutocompleteComponent extends FormBoundDirective implements Cont
   protected readonly rows = signal<readonly KvrAutocompleteRow[]>([]);
   /** The highlighted row. */
   readonly selectedIdx = signal(-1);
-  /** The first match of a list that scrolls instead of growing shorter. */
+  /** With `isAutoScroll`, the first match, to which the list scrolls. */
   protected readonly autoScrollIdx = signal(0);
   protected readonly isFocused = signal(false);
   readonly isOpen = signal(false);
@@ -77,25 +77,30 @@ export class KvrAutocompleteComponent extends FormBoundDirective implements Cont
   protected readonly heldFields = signal<Record<string, unknown> | undefined>(undefined);
 
   private previousQuery = '';
-  /** The text that `filteredList` answers. */
+  /** The text to which `filteredList` belongs. */
   private answered?: string;
   private leaving?: Subscription;
   private followed?: AbstractControl;
   private following?: Subscription;
   private bound?: AbstractControl;
-  /** A function of its own, so that it can be taken away without the same rule of the screen. */
+  /**
+   * Wrapped, since `removeValidators` compares references: removing `Validators.required` itself would also take the screen's own
+   * rule.
+   */
   private readonly requiredRule = (control: AbstractControl) => Validators.required(control);
 
   @Input() data: readonly KvrAutocompleteRow[] = [];
-  /** A text is looked for when it is longer than this. */
+  /** The search begins once the text is longer than this. */
   @Input() queryCheckLimit = 0;
   @Input() queryStartsWith = false;
-  /** The screen looks for the text, and gives the rows. */
+  /** The screen does the search, and sets its result as `filteredList`. */
   @Input() isExternalFilter = false;
-  /** The answer to a text. Each needs an array of its own: the same one again goes unnoticed. */
+  /**
+   * The suggestions for the current text. Each answer must be a new array: change detection misses one that was only modified.
+   */
   @Input() filteredList?: readonly KvrAutocompleteRow[] | null = [];
   @Input() noResultText = 'No results found.';
-  /** Keeps all rows, and scrolls to the first that matches. */
+  /** Keeps all rows in the list, and scrolls to the first that matches. */
   @Input() isAutoScroll = false;
   @Input() isAbsoluteDropdown = false;
   @Input() hasContainerShadow = false;
@@ -106,18 +111,18 @@ export class KvrAutocompleteComponent extends FormBoundDirective implements Cont
   @Input() textarea = false;
   @Input() collapseRow = false;
   @Input() isReadOnly = false;
-  /** Another layout, in either look. */
+  /** A layout with the label above the field, in both form styles; not the second form style itself. */
   @Input() version2 = false;
-  /** Rows have columns, which stand in the field beside the choice. */
+  /** Rows have columns, which the field shows beside the chosen row's label. */
   @Input() isMultiField = false;
   @Input() fieldList: string[] = [];
-  /** Tells the row of the first value where several are left. */
+  /** The `id` of the row that the initial value stands for, where several rows match it. */
   @Input() startingId?: unknown;
   @Input() required?: unknown;
   @Input() formControl?: AbstractControl;
   @Input() formControlName?: string;
 
-  // The second look has these four unless the screen says otherwise.
+  // These four default to true in the second form style, and to false in the first.
   /** An empty field suggests everything. */
   @Input() immediateListDisplay?: boolean;
   @Input() handleNoResult?: boolean;
@@ -152,7 +157,7 @@ export class KvrAutocompleteComponent extends FormBoundDirective implements Cont
     clicksOutside(() => [element], inject(KvrClickService))
       .pipe(takeUntilDestroyed())
       .subscribe(target => {
-        // A button may have put the focus here.
+        // The clicked button may have just moved the focus into this field.
         if (!target.matches('ostrel-icon, button')) this.close();
       });
   }
@@ -160,7 +165,7 @@ export class KvrAutocompleteComponent extends FormBoundDirective implements Cont
   ngOnChanges({ filteredList, query, data }: SimpleChanges): void {
     this.isWaiting.set(false);
     if (filteredList && this.isExternalFilter) {
-      // A list that is empty from the start answers nothing yet.
+      // A list that is empty from the start is no answer to the text yet.
       if (!filteredList.firstChange || this.filteredList?.length) this.answered = this.query.toLowerCase();
       this.showAnswer();
     } else if (filteredList) {
@@ -175,7 +180,7 @@ export class KvrAutocompleteComponent extends FormBoundDirective implements Cont
     }
   }
 
-  /** A form may put another control under the same name. */
+  /** A form may replace the control under the same name, which changes none of the inputs. */
   ngDoCheck(): void {
     const { control } = this;
     if (control !== this.followed) {
@@ -209,7 +214,7 @@ export class KvrAutocompleteComponent extends FormBoundDirective implements Cont
     return this.isMultiField || this.version2;
   }
 
-  /** The bare attribute asks for a value; only a binding beside it can take that back. */
+  /** The plain attribute `required` makes a value mandatory; a `[required]` binding beside it can only take that back. */
   protected get isRequired(): boolean {
     return this.isWrittenRequired && (this.required === '' || !!this.required);
   }
@@ -222,7 +227,7 @@ export class KvrAutocompleteComponent extends FormBoundDirective implements Cont
     return this.isOpen() && !this.isEscaped() && !this.isDisabled;
   }
 
-  /** The choice with its columns stands in the place of the text. */
+  /** While the field has no focus, the chosen row with its columns replaces the text. */
   protected get showsChoice(): boolean {
     return this.isMultiField && !!this.query && !!this.heldFields() && !this.isFocused();
   }
@@ -249,7 +254,7 @@ export class KvrAutocompleteComponent extends FormBoundDirective implements Cont
   handleFocus(event: Event): void {
     if (this.isReadOnly) return;
     const field = this.field().nativeElement;
-    // The focus event leads back here.
+    // Focusing the field calls this method again.
     if (document.activeElement !== field) return field.focus();
     this.resetBlur();
     this.isEscaped.set(false);
@@ -260,13 +265,13 @@ export class KvrAutocompleteComponent extends FormBoundDirective implements Cont
     if (this.isFormV2 && this.isExternalFilter) this.awaitAnswer();
   }
 
-  /** After a choice the list has closed, and the field still has the focus. */
+  /** A choice closes the list but leaves the focus in the field: typing has to open the list again. */
   typed(): void {
     this.isFocused.set(true);
     this.isOpen.set(true);
   }
 
-  /** Keeps a key for the list: from the text, the form and the dialog around the field. */
+  /** Keys that control the open list must not also move the text cursor, submit the form or close the dialog around the field. */
   holdKey(event: Event): void {
     const key = keyOf(event);
     if (!this.isListShown) return;
@@ -284,7 +289,7 @@ export class KvrAutocompleteComponent extends FormBoundDirective implements Cont
   handleBlur(): void {
     this.clearButtonShown.set(false);
     this.resetBlur();
-    // The focus may come back at once. But whoever clicks has left, and what they click may read the form.
+    // Waits a moment, since the focus may come back. A click ends the wait, since its handler may read the form's value.
     const goesOn = interval(100).pipe(filter(() => !isPressed()));
     this.leaving = merge(goesOn, fromEvent(document, 'click', { capture: true }))
       .pipe(take(1))
@@ -373,7 +378,7 @@ export class KvrAutocompleteComponent extends FormBoundDirective implements Cont
     this.previousQuery = text;
   }
 
-  /** The screen need not answer a text again. */
+  /** Shows the list at once if it already belongs to the text, or a spinner until the screen sets the next one. */
   private awaitAnswer(): void {
     const isAnswered = this.query.toLowerCase() === this.answered;
     this.isWaiting.set(!isAnswered);
@@ -462,7 +467,7 @@ export class KvrAutocompleteComponent extends FormBoundDirective implements Cont
     this.field().nativeElement.blur();
   }
 
-  /** A value that was there first shows its columns, too, if its row is certain. */
+  /** Shows the columns of an initial value, too, if it is certain which row it stands for. */
   private holdFirstFields(): void {
     const rows = this.rows();
     const isFirst = (row: KvrAutocompleteRow) => this.startingId != null && itemOf(row).id === this.startingId;

@@ -95,7 +95,7 @@ it('takes the highlighted row when the member leaves, unless they come back at o
   await type('{ArrowDown}');
   next.focus();
   await expect.poll(() => heard).toEqual([{ chosen: 'Apple' }]);
-  // The list is drawn anew after that.
+  // The list closes and the text is rendered only after that event.
   await expect.poll(() => [input.value, rows()]).toEqual(['Apple', []]);
 });
 
@@ -154,7 +154,7 @@ it('does not wait for an answer that it has', async () => {
   await expect.poll(rows).toEqual([]);
   await type('');
   expect([isWaiting(), rows()]).toEqual([false, ['Banana']]);
-  // A slow writer gets no answer to what stood there in between.
+  // The list still belongs to "b", and the texts typed in between get no answer of their own.
   for (const keys of ['a{Backspace}', '{Backspace}b']) {
     await type(keys);
     expect([input.value, isWaiting(), rows()]).toEqual(['b', false, ['Banana']]);
@@ -229,7 +229,7 @@ it.each([
   expect(queries).toEqual(['Apple']);
 });
 
-// Without the form directives on the element, which have a rule of their own.
+// Rendered without Angular's form directives, whose own `required` rule would hide that of the component.
 it.each([
   ['required', true],
   ['required [required]="false"', false],

@@ -27,7 +27,7 @@ export const KVR_NO_AVATARS = new InjectionToken<true>('KVR_NO_AVATARS');
 })
 export class KvrAvatarComponent {
   @Input() size = 'lg';
-  /** Of the circle around initials. */
+  /** The colour theme of the circle around initials. */
   @Input() theme = 'primary';
   @Input() customClass = '';
   /** Shows the picture at `src` instead of the initials. */

@@ -45,7 +45,7 @@ export class KvrBackToTopComponent implements OnInit, OnDestroy {
   navigationButton = false;
 
   ngOnInit(): void {
-    // Scrolling must cost nothing, except when the button comes or goes.
+    // Scrolling needs change detection only when the button appears or disappears.
     this.zone.runOutsideAngular(() => {
       this.scrolls = fromEvent(this.window, 'scroll')
         .pipe(
@@ -78,7 +78,7 @@ export class KvrBackToTopComponent implements OnInit, OnDestroy {
     return `${this.theme && `kvr-t-circle--${this.theme}`} ${this.size && `kvr-c-circle--${this.size}`}`;
   }
 
-  /** Which of them scrolls the page depends on the page. */
+  /** Either `body` or `html` scrolls, depending on the page's styles. */
   private get scrollers(): HTMLElement[] {
     const { body, documentElement } = this.window.document;
     return [body, documentElement];

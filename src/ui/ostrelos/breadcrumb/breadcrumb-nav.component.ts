@@ -10,7 +10,7 @@ export interface KvrBreadcrumbItem {
   terminal?: boolean;
 }
 
-/** Where the member is: the given trail, else what the page places inside, else the trail of the routes. */
+/** The trail to the current page: from `data`, else from the projected content, else from the active routes. */
 @Component({
   selector: 'ostrel-breadcrumb-nav',
   standalone: false,
@@ -24,6 +24,6 @@ export class KvrBreadcrumbNavComponent {
   @Input() theme = '';
   @Input() bgTheme = '';
 
-  // A renamed crumb comes in the same list as before.
+  // The service emits the same array again when it renames a crumb, which a signal would otherwise take for no change.
   protected readonly breadcrumbs = toSignal(inject(KvrBreadcrumbService).breadcrumbChanged, { equal: () => false });
 }

@@ -35,7 +35,7 @@ it.each([
   const { text, host, fixture } = draw(template, { data });
   await TestBed.inject(Router).navigateByUrl('/health/notes');
   await fixture.whenStable();
-  // Icons have titles, which nobody sees.
+  // `textContent` includes the titles of SVG icons, which nobody sees.
   host.querySelectorAll('title').forEach(title => title.remove());
   expect(text()).toBe(expected);
 });

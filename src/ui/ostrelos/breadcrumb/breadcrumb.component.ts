@@ -43,12 +43,12 @@ export class KvrBreadcrumbComponent implements OnChanges {
   @Input() theme = '';
   @Input() bgTheme = '';
   @Input({ transform: booleanAttribute }) wrapperMargin = true;
-  /** A low strip between two lines. */
+  /** Draws the trail as a low strip between two lines. */
   @Input({ transform: booleanAttribute }) isSubNav = false;
   @Input({ transform: booleanAttribute }) hideSubNavBorder = false;
   @Input({ transform: booleanAttribute }) isFullWidth = false;
   @Input() sectionListDropdownTitle = '';
-  /** Both accepted for their callers' sake, without effect. */
+  /** Neither this input nor the next has an effect; existing callers still set them. */
   @Input() breadcrumbLabel = '';
   @Input() isActive = false;
 
@@ -58,7 +58,7 @@ export class KvrBreadcrumbComponent implements OnChanges {
   protected _sectionLinkNavigation: KvrNavigationItem[] = [];
   readonly hideSectionLinks$ = new BehaviorSubject(true);
   readonly showSectionLinksDropdown$ = new BehaviorSubject(false);
-  /** Of all links in a row, whether they or the select are shown; 0 until they are measured. */
+  /** The width of all section links in a row, also while the select replaces them; 0 until they are measured. */
   private _sectionLinkListWidth = 0;
   protected sectionLinkListModel?: KvrNavigationItem[];
 

@@ -5,7 +5,7 @@ import { filter } from 'rxjs';
 
 export interface KvrBreadcrumb {
   label: string;
-  /** No route with a path of its own follows. */
+  /** The last crumb: no active route with a path of its own lies below it. */
   terminal: boolean;
   url: string;
 }

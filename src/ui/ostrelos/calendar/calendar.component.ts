@@ -35,13 +35,13 @@ import { earliestDate, isAllowedDate, type KvrDateLimits, latestDate } from './d
 
 export interface KvrCalendarDay {
   day: number;
-  /** Its first moment. */
+  /** The first moment of the day. */
   date: Date;
   disabled: boolean;
   selected: boolean;
 }
 
-/** The chosen day, told again because its month came into view. */
+/** Emitted when the month of the chosen day comes into view again, without a new choice. */
 export interface KvrShownDate {
   currentDate: Date;
   isInternal: true;
@@ -73,7 +73,7 @@ export class KvrCalendarComponent extends FormBoundDirective implements ControlV
   private readonly direction = inject(Directionality);
 
   private readonly today = new Date();
-  /** The day that the keyboard is on. Its month is the one shown. */
+  /** The day that the keyboard is on (roving `tabindex`). The calendar shows its month. */
   private active = startOfDay(this.today);
   private chosen?: Date;
 
@@ -86,13 +86,13 @@ export class KvrCalendarComponent extends FormBoundDirective implements ControlV
   @Input({ transform: (labels?: string[]) => completeOr(englishDays, labels) }) dayLabels = englishDays;
   /** Deprecated: translations by the English labels, such as `calendar_SUN` and `calendar_JAN`. */
   @Input() labels?: Record<string, string>;
-  /** Where to begin while no date is chosen. */
+  /** The year and month to show while no date is chosen. */
   @Input() selectedYear?: number | string;
   @Input() selectedMonth?: string;
-  /** Accepted, without effect: the choice is the form's value. */
+  /** Has no effect: the chosen date is the value of the form control. */
   @Input() selectedDate?: unknown;
 
-  /** A date for each choice of the member. */
+  /** Emits a `Date` when the member chooses a day, and a `KvrShownDate` when the chosen day only comes into view. */
   @Output() readonly onDateSelection = new EventEmitter<Date | KvrShownDate>();
 
   ngOnChanges({ min, max, selectedYear, selectedMonth }: SimpleChanges): void {
@@ -198,7 +198,7 @@ export class KvrCalendarComponent extends FormBoundDirective implements ControlV
     event.preventDefault();
     if (isSameMonth(target, active)) this.active = this.withinLimits(target);
     else this.show(target);
-    // The day exists only once its month is drawn.
+    // The day's button exists only once its month is rendered.
     const focus = () => this.element.querySelector<HTMLElement>('.kvr-c-calendar__day[tabindex="0"]')?.focus();
     afterNextRender(focus, { injector: this.injector });
   }
@@ -211,12 +211,12 @@ export class KvrCalendarComponent extends FormBoundDirective implements ControlV
   private showStart(): void {
     const { selectedYear, selectedMonth, today } = this;
     if (!selectedYear && !selectedMonth) return this.show(today);
-    // Whoever names it may not know the translated labels.
+    // Callers may use the English name of the month even where the labels are translated.
     const month = [this.monthsLabels, englishMonths].map(labels => labels.indexOf(selectedMonth ?? ''));
     this.show(new Date(Number(selectedYear || today.getFullYear()), Math.max(...month, 0)));
   }
 
-  /** Turns to a date's month. The chosen day, if it lies there, is told again. */
+  /** Shows the month of a date. If the chosen day lies in that month, `onDateSelection` emits it again. */
   private show(date: Date): void {
     this.active = this.withinLimits(date);
     if (this.chosen && isSameMonth(this.chosen, this.active)) this.chooseDate(this.dayAt(startOfDay(this.chosen)), true);

@@ -1,6 +1,6 @@
 import { endOfYear } from 'date-fns';
 
-/** What the days to choose from are limited by. */
+/** The limits of the days that can be chosen. */
 export interface KvrDateLimits {
   min: Date;
   max: Date;

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, ViewEncapsulation } from '@angular/core';
 
-// Each names a slot of the card.
+// Each component marks the content for one slot of the card.
 
 @Component({
   selector: 'ostrel-card-header',
@@ -29,7 +29,7 @@ export class KvrCardContentComponent {}
 })
 export class KvrCardFooterComponent {}
 
-/** Takes the place of the alert's icon, title and message. */
+/** Replaces the alert's icon, title and message. */
 @Component({
   selector: 'ostrel-card-alert-content',
   standalone: false,

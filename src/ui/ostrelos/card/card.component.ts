@@ -14,7 +14,7 @@ function toRadius(value: unknown): number {
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class KvrCardComponent {
-  /** Of the border at the top. */
+  /** The colour theme of the border at the top. */
   @Input() theme?: string;
   @Input() cardBgTheme?: string;
   @Input() hideBorder = false;

@@ -11,7 +11,6 @@ import { ChangeDetectionStrategy, Component, ElementRef, inject, ViewEncapsulati
 export class KvrCarouselSlideComponent {
   readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
-  /** In pixels. */
   getContentHeight(): number {
     return this.element.offsetHeight;
   }

@@ -21,7 +21,7 @@ import { fromEvent, merge, Subscription, take } from 'rxjs';
 import { type CarouselSize, nextStart, pageStarts, previousStart } from './carousel-pages';
 import { KvrCarouselSlideComponent } from './carousel-slide.component';
 
-/** Slides side by side that turn without an end: each slide stands in the page once, and changes its place in the row. */
+/** An endless row of slides. No slide is copied: after each move, they change places by their CSS `order`. */
 @Component({
   selector: 'ostrel-carousel',
   standalone: false,
@@ -45,7 +45,7 @@ export class KvrCarouselComponent implements OnChanges, AfterViewInit, OnDestroy
   @Input({ transform: booleanAttribute }) enableFixedHeight = false;
   /** The carousel is as high as the slides in view. */
   @Input({ transform: booleanAttribute }) autoSlideHeight = false;
-  /** Accepted for its callers' sake: a new width of the window never changes the position. */
+  /** Has no effect: a new window width never changes the position. Existing callers still set it. */
   @Input() manualControl = false;
   @Input({ transform: booleanAttribute }) showDots = true;
   @Input({ transform: booleanAttribute }) showArrows = true;
@@ -74,7 +74,7 @@ export class KvrCarouselComponent implements OnChanges, AfterViewInit, OnDestroy
 
   @Output() readonly onInit = new EventEmitter<void>();
   @Output() readonly onChangeStart = new EventEmitter<void>();
-  /** The first slide in view. */
+  /** The index of the first slide in view. */
   @Output() readonly onChange = new EventEmitter<number>();
 
   @ContentChildren(KvrCarouselSlideComponent) private readonly slides!: QueryList<KvrCarouselSlideComponent>;
@@ -117,12 +117,12 @@ export class KvrCarouselComponent implements OnChanges, AfterViewInit, OnDestroy
     return Math.ceil(this.first / this.size.step);
   }
 
-  /** Centres slides that are too few, in per cent. */
+  /** The offset, in per cent, that centres the slides where there are fewer than fit. */
   protected get slideTrackBalance(): number {
     return Math.max(0, (this.slidesVisible - this.slides.length) / 2) * (100 / this.slidesVisible);
   }
 
-  /** `event` is the press of an arrow, after which the automatic moves wait their full time. */
+  /** `event` is the click on an arrow, which restarts the timer of the automatic moves. */
   nextSlide(event?: Event): void {
     const to = nextStart(this.first, this.size);
     this.move(to, to > this.first ? to - this.first : this.slidesVisible);
@@ -141,13 +141,13 @@ export class KvrCarouselComponent implements OnChanges, AfterViewInit, OnDestroy
     this.rotate();
   }
 
-  /** Puts the slides in their places anew, after a change that the carousel can't see. */
+  /** Puts the slides in order again after a change that the carousel can't detect. */
   render(): void {
     this.settle();
     this.changes.markForCheck();
   }
 
-  /** The heights follow the slides by themselves. */
+  /** There are no heights to calculate: CSS adapts them to the slides. */
   recalculateHeights(): void {
     this.render();
   }
@@ -156,7 +156,8 @@ export class KvrCarouselComponent implements OnChanges, AfterViewInit, OnDestroy
     if (this.disableDrag || !start.isPrimary || start.button !== 0) return;
     clearInterval(this.rotation);
     this.swiping.unsubscribe();
-    // Wherever it lets go; a finger that scrolls the page is cancelled.
+    // Listens on the document, since the pointer may be released anywhere. `pointercancel` means that the finger scrolls the
+    // page.
     this.swiping = merge(fromEvent<PointerEvent>(document, 'pointerup'), fromEvent<PointerEvent>(document, 'pointercancel'))
       .pipe(take(1))
       .subscribe(end => {
@@ -181,9 +182,9 @@ export class KvrCarouselComponent implements OnChanges, AfterViewInit, OnDestroy
     this.onChangeStart.emit();
     const from = this.first;
     this.first = to;
-    // The row begins with what leaves the view, or with what enters it.
+    // During the animation, the row begins with the slides that leave the view (forward) or enter it (back).
     this.arrange(by > 0 ? from : to);
-    // In per cent, so that a new width of the window changes nothing.
+    // In per cent, so that the animation still ends in the right place if the window's width changes.
     const away = { transform: `translateX(${(-100 * Math.abs(by)) / this.slidesVisible}%)` };
     const here = { transform: 'translateX(0)' };
     this.moving = track.animate(by > 0 ? [here, away] : [away, here], { duration: 150, easing: 'ease-in-out' });
@@ -195,7 +196,7 @@ export class KvrCarouselComponent implements OnChanges, AfterViewInit, OnDestroy
     this.onChange.emit(to);
   }
 
-  /** Lines the slides up for what is in view now, without a move. */
+  /** Ends a running animation and puts the slides where they belong, without a new one. */
   private settle(): void {
     this.moving?.cancel();
     this.moving = undefined;
@@ -207,7 +208,7 @@ export class KvrCarouselComponent implements OnChanges, AfterViewInit, OnDestroy
     const { count, visible } = this.size;
     this.slides.forEach(({ element }, index) => {
       element.style.order = `${(index - start + count) % count}`;
-      // Out of view, and so out of reach for the keyboard, which would scroll the row.
+      // Slides out of view must not take the focus: the browser would scroll the row to them.
       element.inert = index < this.first || index >= this.first + visible;
     });
   }
@@ -217,7 +218,7 @@ export class KvrCarouselComponent implements OnChanges, AfterViewInit, OnDestroy
     if (this.disableAutoRotate) return;
     this.rotation = this.zone.runOutsideAngular(() =>
       setInterval(() => {
-        // Nobody is to lose the link or field that they are at.
+        // While the focus is in a slide, the automatic moves pause: the focused link or field would disappear.
         if (this.slideBox.nativeElement.contains(document.activeElement)) return;
         this.zone.run(() => this.nextSlide());
       }, this.slideDuration * 1000),
@@ -225,7 +226,7 @@ export class KvrCarouselComponent implements OnChanges, AfterViewInit, OnDestroy
   }
 }
 
-/** A mouse that lets go over the link where it was pressed has clicked it, too. */
+/** Swallows the click that a browser sends where a mouse swipe starts and ends on the same link. */
 function skipClick(): void {
   const skip = (click: Event) => {
     click.preventDefault();

@@ -30,7 +30,7 @@ function draw(attributes = still, count = 5) {
   };
   const rest = async (expected: string) => {
     await expect.poll(seen).toBe(expected);
-    // The carousel itself learns with the next frame that its row rests.
+    // The carousel accepts the next move only after the animation's `finish` event, one frame later.
     await new Promise(requestAnimationFrame);
   };
   return { ...drawn, events, find, seen, rest };

@@ -15,7 +15,7 @@ export interface KvrChipItem {
   label: string;
   chipTheme?: string;
   chipSize?: string;
-  /** The chip stays until all are deselected. */
+  /** The chip can't be dismissed by itself, only with all others. */
   dismissDisabled?: boolean;
   badgeContent?: string;
   badgeTheme?: string;
@@ -44,10 +44,10 @@ export class KvrChipManagerComponent implements AfterContentChecked {
   @Input() selectAllOption = false;
   @Input() deselectAllOption = false;
   @Input() buttonClass = 'kvr-c-button kvr-t-button--primary-alt';
-  /** In twelfths of the row. */
+  /** The width of the select in grid columns, of which a row has twelve. */
   @Input() selectColSize = '2';
 
-  /** The typed texts or the chosen items. Single changes leave the list the same object. */
+  /** The typed texts or the chosen items. Adding or removing a single one modifies the array and emits it again. */
   @Output() readonly onChange = new EventEmitter<string[] | KvrChipItem[]>();
   @Output() readonly onChipRemoved = new EventEmitter<number>();
 
@@ -79,7 +79,7 @@ export class KvrChipManagerComponent implements AfterContentChecked {
     if (this.newChip === this.selectAll) this.selectAllChip();
     else if (this.newChip === this.deselectAll) this.deselectAllChip();
     else this.addChip();
-    // Shows the caption again.
+    // Selects the caption again.
     if (this.selectElement) this.selectElement.nativeElement.selectedIndex = 0;
   }
 

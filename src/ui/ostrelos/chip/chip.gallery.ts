@@ -3,7 +3,7 @@ import { KvrAvatarModule } from '../avatar';
 import { KvrChipManagerModule } from './chip-manager.module';
 import { KvrChipModule } from './chip.module';
 
-/** The library's palette has pairs of text and ground that are hard to read. */
+/** Accessibility rules that this page may break: some text colours of the fixed palette have too little contrast. */
 export const allowed = { 'color-contrast': 'The palette is fixed.' };
 
 @Component({

@@ -23,7 +23,7 @@ it.each([
   ['<ostrel-social-badge icon="share" />', 'rgb(255, 255, 255)'],
 ])('keeps the colour of the icon under the pointer: %s', async (tag, color) => {
   const { host } = render(tag, {}, { imports });
-  // That of a page's links.
+  // The page's hover colour for links, which must not reach the icon.
   host.style.setProperty('--primary-hover', 'red');
   await userEvent.hover(host.querySelector('a')!);
   expect(getComputedStyle(host.querySelector('a svg')!).color).toBe(color);

@@ -69,17 +69,17 @@ export class KvrCountrySelectComponent extends FormBoundDirective implements Con
   @Input() isReadonly = false;
   @Input() multiple = false;
   @Input() expanded = false;
-  /** Of the list. */
+  /** The `z-index` of the list. */
   @Input() zIndex = 1;
   /** Marks chosen rows by their look instead of by check boxes. */
   @Input() altSelection = false;
-  /** The owner of the options narrows them. */
+  /** The owner of the options filters them, by the text that `queryChanged` emits. */
   @Input() customFilter = false;
   @Input() label = 'Country select';
   @Input() placeholder = 'Select a Country';
   /** Shown for several countries, with their number in place of "{value}". */
   @Input() selectedLabel = '{value} selected';
-  /** The list lies at the end of the page, where nothing around the select can cut it. */
+  /** Renders the list at the end of the page, where no element around the select can clip it. */
   @Input() usePortal = false;
   @Input() handleNoResult = false;
   @Input() noResultText = 'No results found.';
@@ -202,7 +202,7 @@ export class KvrCountrySelectComponent extends FormBoundDirective implements Con
       event.stopPropagation();
       this.close();
     } else if (key === 'Enter') {
-      // It would send the form around the select.
+      // Enter would submit the form around the select.
       event.preventDefault();
     } else if (key === 'ArrowDown' || key === 'ArrowUp') {
       const rows = this.list()?.nativeElement.querySelectorAll<HTMLElement>('[role=option]:not([disabled])') ?? [];
@@ -210,7 +210,7 @@ export class KvrCountrySelectComponent extends FormBoundDirective implements Con
     }
   }
 
-  /** The focus has left an element, and is not yet where it goes to. */
+  /** During `focusout`, the next element doesn't have the focus yet. */
   protected left(): void {
     setTimeout(() => {
       if (this.hasFocus) return;

@@ -71,7 +71,7 @@ it.each([false, true])('is worked by keyboard (at the end of the page: %s)', asy
   expect(rows().length).toBe(4);
   await userEvent.keyboard('{ArrowUp}');
   expect(focused()).toBe('France');
-  // Round the end, and past the disabled one.
+  // From the last option to the first, skipping the disabled one.
   await userEvent.keyboard('{ArrowDown}{ArrowDown}');
   expect(focused()).toBe('Chile');
   await userEvent.keyboard('{Enter}');
@@ -107,7 +107,7 @@ it('is cleared by one press, however long the finger stays', async () => {
   const press = async (icon: string) => {
     const find = () => toggle.querySelector<HTMLElement>(`.kvr-c-country-select__toggle-${icon}`)!;
     await expect.poll(find).not.toBeNull();
-    // The icons have no names by which the mouse would find them.
+    // The icons have no accessible name by which `userEvent` could find them, so they get a test id.
     find().dataset['testid'] = icon;
     await userEvent.click(find(), { delay: 50 });
   };

@@ -13,7 +13,7 @@ export class KvrHeaderCellDirective extends CdkHeaderCell {}
   selector: 'ostrel-cell',
   standalone: false,
   providers: [{ provide: CdkCell, useExisting: KvrCellDirective }],
-  // Bound, since the toolkit's cell writes a role of its own as it is created.
+  // A binding, since the constructor of `CdkCell` sets a role that would replace a static attribute.
   host: { class: 'kvr-c-data-table-cell', '[attr.role]': "'gridcell'" },
 })
 export class KvrCellDirective extends CdkCell {}

@@ -19,7 +19,7 @@ import { ChangeDetectionStrategy, Component, ViewEncapsulation } from '@angular/
   providers: [
     { provide: CdkTable, useExisting: KvrDataTableComponent },
     { provide: CDK_TABLE, useExisting: KvrDataTableComponent },
-    // A table within a cell must not report to the one around it.
+    // A table inside a cell must not report its sticky rows and columns to the table around it.
     { provide: STICKY_POSITIONING_LISTENER, useValue: null },
   ],
   host: { class: 'ostrel-data-table' },

@@ -6,7 +6,7 @@ import type { KvrSortDirective } from '../sort';
 
 /** Filters, sorts and pages a list for a data table, and leaves the list itself as it is. */
 export class KvrTableDataSource<T> extends DataSource<T> {
-  /** The rows that match, of all pages, in the order of the list. */
+  /** The rows of all pages that match the filter, unsorted. */
   filteredData: T[] = [];
 
   private readonly rendered = new BehaviorSubject<T[]>([]);
@@ -58,7 +58,7 @@ export class KvrTableDataSource<T> extends DataSource<T> {
     this.follow();
   }
 
-  /** What a row is sorted by. Texts that read as numbers are, but for blank ones. */
+  /** The value that a row is sorted by. Texts that read as numbers become numbers, except blank ones, which would become 0. */
   sortingDataAccessor = (row: T, key: string): unknown => {
     const value: unknown = typeof row === 'object' ? row?.[key as keyof T] : row;
     const isBlank = typeof value === 'string' && !value.trim();
@@ -75,7 +75,7 @@ export class KvrTableDataSource<T> extends DataSource<T> {
     return this.rendered;
   }
 
-  /** Another table may connect later. */
+  /** Completes nothing, since another table may connect later. */
   disconnect(): void {}
 
   private follow(): void {
@@ -86,7 +86,7 @@ export class KvrTableDataSource<T> extends DataSource<T> {
     this.update();
   }
 
-  /** The pager shows the page that it asks for only after asking. */
+  /** `page` comes with the pager's request: its `paginationInfo` still holds the page before. */
   private update(page: PageWindow | null | undefined = this.paginator?.paginationInfo): void {
     this.filteredData = this.filter ? this.data.filter(row => this.filterPredicate(row, this.filter)) : this.data;
     const sorted = this.order(this.filteredData);
@@ -104,7 +104,7 @@ export class KvrTableDataSource<T> extends DataSource<T> {
       .map(({ row }) => row);
   }
 
-  /** Tells the pager how many rows there are, and leads it back from a page that is no more. */
+  /** Tells the pager how many rows there are, and leads it back from a page that no longer exists. */
   private correctPager(): void {
     const info = this.paginator?.paginationInfo;
     if (!info) return;
@@ -117,7 +117,10 @@ export class KvrTableDataSource<T> extends DataSource<T> {
   }
 }
 
-/** Numbers, words, then what is missing: neither can be compared with the others, and one in between would leave them unsorted. */
+/**
+ * Sorts numbers first, then words, then missing values. Comparing values of different kinds with `<` is always false, which would
+ * leave the rows unsorted.
+ */
 function compare(a: unknown, b: unknown): number {
   const kind = (value: unknown): number => {
     if (typeof value === 'string' && value.trim()) return 1;

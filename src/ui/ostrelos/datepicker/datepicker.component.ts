@@ -31,10 +31,10 @@ import { convertFromUTC, convertToUTC } from './wall-clock';
 
 type DateValue = Date | string | null | undefined;
 
-/** A text without a time means that day here. */
+/** A text without a time means that day in the local time zone. */
 function toDate(value: DateValue): Date | undefined {
   const date = dayjs(value || null);
-  // Or the 30th of February would be a day in March.
+  // Without this check, dayjs would read the 30th of February as a day in March.
   const [, year, month = 1, day = 1] = /^(\d{4})[-/]?(\d\d?)?[-/]?(\d\d?)?/.exec(typeof value === 'string' ? value : '') ?? [];
   return date.isValid() && (!year || isExists(Number(year), Number(month) - 1, Number(day))) ? date.toDate() : undefined;
 }
@@ -73,9 +73,9 @@ export class KvrDatepickerComponent
 
   currentDate: Date | null = null;
   showCalendar = false;
-  /** What is wrong with the typed text. */
+  /** The error message for the typed text. */
   invalidErrorMsg = '';
-  /** Where the calendar begins while there is no date. */
+  /** The month and year that the calendar shows while there is no date. */
   protected _selectedMonth?: string;
   protected _selectedYear?: number;
   protected place?: CalendarPlace;
@@ -97,7 +97,7 @@ export class KvrDatepickerComponent
   @Input() helperText = '';
   @Input() theme = '';
 
-  /** The date can be typed. */
+  /** The member can also type the date. */
   @Input() keyIn = false;
   @Input() isInputForm = false;
   @Input() showPrepopulate = true;
@@ -107,7 +107,7 @@ export class KvrDatepickerComponent
   @Input() invalidDateMsg = 'Invalid Date';
   @Input() precedeMinDateMsg = 'Precedes Min Date';
   @Input() exceedMaxDateMsg = 'Exceeds Max Date';
-  /** Of the typed text. */
+  /** The form control of the typed text. */
   @Input() userInput?: FormControl<string | null>;
 
   @Input() min: DateValue;
@@ -162,7 +162,7 @@ export class KvrDatepickerComponent
   }
   set value(value: DateValue) {
     this.firstValue = value;
-    // A host that gives back what it was told must not change what the member is typing.
+    // A host that binds the emitted value back must not overwrite what the member is typing.
     if (!this.isStarted || (value ?? null) === this.currentDate) return;
     this.writeValue(value);
     this.stateChanges.next();
@@ -233,7 +233,7 @@ export class KvrDatepickerComponent
     return mapKeys(modifiers, (_, name) => `kvr-c-datepicker__calendar--${name}`);
   }
 
-  /** Made when first asked for: a form may write before the datepicker has started. */
+  /** Created on first use, since a form may write a value before `ngOnInit`. */
   protected get typedText(): FormControl<string | null> {
     return (this.userInput ??= new FormControl('', ({ value }) =>
       !value || validateTypedText(value, this.dateFormat, this.limits) ? null : { validateDate: { valid: false } },
@@ -265,7 +265,7 @@ export class KvrDatepickerComponent
     this.invalidErrorMsg = '';
     this.currentDate = date ?? null;
     if (this.isDialogOpen) this.placeholderDate = this.currentDate;
-    // The form learns how its value is written here, unless it is written so already, or empty.
+    // Gives the form its value back in the datepicker's own format, unless it has that format already or is empty.
     if (!exact && value) this.notifyForm(date ? convertToUTC(date) : null);
     if (!date) this.typedText.setValue('', { emitEvent: false });
     else if (this.keyIn && this.showPrepopulate) this.typedText.setValue(this.shownDate);
@@ -289,13 +289,13 @@ export class KvrDatepickerComponent
   protected toggleCalendar(): void {
     if (this.showCalendar) return this.closePanel();
     if (this.keyIn) this.getDateFromInput();
-    // A message makes the field higher.
+    // An error message makes the field taller: render it before the field is measured.
     this.changes.detectChanges();
     this.showCalendar = true;
     this.focused = true;
     this.changes.markForCheck();
     const root = this.root().nativeElement;
-    // There it floats.
+    // In a dialog, `uiFloat` places the calendar.
     if (isInDialog(root)) return;
     const { clientWidth: width, clientHeight: height } = document.documentElement;
     this.place = placeCalendar(root.getBoundingClientRect(), { width, height }, this);
@@ -328,13 +328,13 @@ export class KvrDatepickerComponent
     this.onClose.emit(result);
   }
 
-  /** Who types needs no calendar. */
+  /** Typing closes the calendar, which would only be in the way. */
   protected keyInInput(): void {
     if (this.showCalendar) this.closePanel();
   }
 
   protected left({ relatedTarget }: FocusEvent): void {
-    // The open calendar would cover where the keyboard has gone.
+    // The open calendar could cover the element that now has the focus.
     if (relatedTarget && !this.root().nativeElement.contains(relatedTarget as Node)) this.hideCalendar();
     this.setFocused(this.showCalendar);
   }
@@ -347,7 +347,7 @@ export class KvrDatepickerComponent
   }
 
   private openModal(): void {
-    // A dialog that is still closing first comes to its end, and drops its date.
+    // A dialog that is still closing finishes that first, which clears `placeholderDate`.
     this.dialog()?.open();
     this.isDialogOpen = true;
     this.placeholderDate = this.currentDate;
@@ -381,7 +381,7 @@ export class KvrDatepickerComponent
   private typed(text: string): void {
     const isValid = text ? !this.typedText.invalid : !this.required;
     this.invalidErrorMsg = this.errorMessageOnKeyIn && !isValid ? this.invalidDateMsg : '';
-    // The name of a month may have been the beginning of a date.
+    // Forgets a month read from the text before: "March" may have been the beginning of "March 5, 2024".
     this._selectedMonth = this._selectedYear = undefined;
     if (text && isValid) this.getDateFromInput();
     else if (text !== this.shownDate) this.takeDate(null);

@@ -114,7 +114,7 @@ it('takes a date from its dialog only once it is accepted', async () => {
 
   opener().click();
   await expect.poll(() => find('.kvr-c-modal.visible')).not.toBeNull();
-  // What the form writes meanwhile shows, and outlasts the dialog.
+  // A value that the form writes while the dialog is open shows in its calendar.
   day.setValue(march(5));
   await expect.poll(selected).toBe('5');
   cell('12').click();

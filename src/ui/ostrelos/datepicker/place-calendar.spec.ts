@@ -14,7 +14,7 @@ const plain: CalendarPlacement = {
   calendarIconMarginRight: 4,
 };
 
-// A field of 300 by 52 px, by its left top corner, in a window.
+// Each row: the wanted result, the left top corner of a field of 300 by 52 px, the window's size, the settings and the place.
 it.each<[string, [number, number], [number, number], Partial<CalendarPlacement>, object]>([
   ['below', [20, 100], [1100, 800], {}, { side: 'below', top: 52, right: 0 }],
   ['above, near the lower edge', [20, 650], [1100, 800], {}, { side: 'above', bottom: 52, right: 0 }],

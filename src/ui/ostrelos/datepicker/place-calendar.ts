@@ -65,7 +65,7 @@ export function placeCalendar(
   const side = wanted ?? roomiestSide(field, window, picker);
   const beside = picker.autoWidth ? 45 : field.width;
   const gap = picker.autoWidth ? 0 : 5;
-  // A high field has a message, which the calendar must not cover.
+  // A field with an error message is taller, and the calendar must not cover the message.
   const beyond = Math.max(field.height / 2 + 24, field.height);
   switch (side) {
     case 'left':

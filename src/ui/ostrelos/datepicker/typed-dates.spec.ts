@@ -19,7 +19,7 @@ const [invalid, early, late] = (['invalid', 'early', 'late'] as const).map(probl
 beforeEach(() => void vi.useFakeTimers({ now: new Date(2024, 7, 1), toFake: ['Date'] }));
 afterEach(() => vi.useRealTimers());
 
-// Whether the text can stand while it is being typed, and what it means once it is taken.
+// Each row: a text, the date format, whether the text is valid while being typed, and what it means in the end.
 it.each<[string, string, boolean, TypedDate]>([
   ['3/5/2024', 'M/D/YYYY', true, march5],
   ['03/05/2024', 'M/D/YYYY', true, march5],

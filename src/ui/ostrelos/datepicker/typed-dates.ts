@@ -20,7 +20,7 @@ function dateOf(year: number, month: number, day: number): Date | undefined {
   return year > 0 && validateDayAndMonthFormat(day, month, year) ? new Date(year, month, day) : undefined;
 }
 
-/** Reads `05-mar-2024` by the format `DD-MMM-YYYY`. A letter alone stands for one or more digits. */
+/** Reads `05-mar-2024` by the format `DD-MMM-YYYY`. A single letter in the format stands for one or more digits. */
 export function createDateObjFromUserInput(text: string, format: string): Date | undefined {
   const delimiter = /[- /.]/.exec(format)?.[0];
   if (!delimiter) return undefined;
@@ -57,7 +57,7 @@ export function validateFormat(text: string, format: string, limits: KvrDateLimi
   return !!date && isAllowedDate(date, limits);
 }
 
-/** The same for `March 5, 2024`. */
+/** Whether a text such as `March 5, 2024` is a date that may be chosen. */
 export function validateSecondaryFormat(text: string, limits: KvrDateLimits): boolean {
   const date = createDateObjUsingSecondaryFormat(text);
   return !!date && isAllowedDate(date, limits);
@@ -73,7 +73,7 @@ export function validateYearFormat(text: string, { min, max }: KvrDateLimits): b
   return year >= min.getFullYear() && year <= max.getFullYear();
 }
 
-/** Whether a text can stand while the member types. */
+/** Whether a text is valid while the member is typing: a date, or only a month or a year. */
 export function validateTypedText(text: string, format: string, limits: KvrDateLimits): boolean {
   return (
     validateFormat(text, format, limits) ||

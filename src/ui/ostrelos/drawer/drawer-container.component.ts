@@ -45,7 +45,7 @@ export class KvrDrawerContainerComponent implements OnDestroy {
   @ViewChild('panel', { static: true }) private readonly panel!: ElementRef<HTMLElement>;
 
   _drawerOpen = false;
-  /** Had the focus when the panel was opened. */
+  /** The element that had the focus when the panel was opened; closing gives it back. */
   private opener?: Element | null;
 
   ngOnDestroy(): void {
@@ -57,7 +57,7 @@ export class KvrDrawerContainerComponent implements OnDestroy {
     this._drawerOpen = true;
     if (!this.disableOverlay) this.overlay.showBackdrop();
     this.opener = document.activeElement;
-    // Still outside the window, to which the focus would scroll it.
+    // The panel is still outside the window, and focusing it would scroll the window to it.
     afterNextRender(() => this.panel.nativeElement.focus({ preventScroll: true }), { injector: this.injector });
     this.changes.markForCheck();
     this.drawerOpen.emit(true);

@@ -25,7 +25,7 @@ export class KvrDrawerComponent {
   }
 
   toggleDrawer(): void {
-    // The click that opens the drawer then reaches the window, where it would close it again.
+    // The click that opened the drawer goes on to the window, where it would count as a click outside and close it.
     if (performance.now() - this.lastToggle < 100) return;
     this.lastToggle = performance.now();
     this.container.toggleDrawer();
@@ -33,10 +33,10 @@ export class KvrDrawerComponent {
 
   private leaveBy(event: Event): void {
     const { _drawerOpen, ignoreOutsideClicks } = this.container;
-    // Its path, not its target, which the click may have taken out of the page.
+    // The event's path still holds the panel where a click handler has removed the target from the page.
     const path = placesOf(event);
     if (!_drawerOpen || ignoreOutsideClicks || path.includes(this.host.parentElement!)) return;
-    // Once the backdrop is gone, the click that follows a tap would press what lies beneath.
+    // The click that follows a tap would hit the element beneath the backdrop, which is gone by then.
     if (event.type === 'touchend' && (path[0] as Element).matches('.kvr-u-backdrop')) event.preventDefault();
     this.toggleDrawer();
   }

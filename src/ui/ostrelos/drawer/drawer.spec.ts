@@ -21,7 +21,7 @@ function draw(attributes = '') {
   return { fixture, host, heard, container, panel, menu: host.querySelector('button')! };
 }
 
-/** A touch at an element, with the click that a browser lets follow if nobody minds. */
+/** Sends the events of a touch. False if the last one was cancelled, which keeps a browser from sending a click. */
 function touch(element: Element, ...moves: string[]) {
   const send = (type: string) => element.dispatchEvent(new TouchEvent(type, { bubbles: true, cancelable: true, composed: true }));
   return ['touchstart', ...moves, 'touchend'].map(send).pop();

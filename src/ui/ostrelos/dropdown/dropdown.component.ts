@@ -11,7 +11,10 @@ import {
 import { MenuDirective } from '~/ui/core';
 import { KvrClickService, KvrTouchService } from '../foundation';
 
-/** A label that opens a list of entries at the end of the page, where nothing around the label can cut it. */
+/**
+ * A label that opens a list of entries. The list is rendered at the end of the page, where no element around the label can clip
+ * it.
+ */
 @Component({
   selector: 'ostrel-dropdown',
   standalone: false,
@@ -38,7 +41,7 @@ export class KvrDropdownComponent extends MenuDirective {
 
   @Output() readonly formUpdated = new EventEmitter<boolean>();
 
-  /** For a form inside an entry. */
+  /** To be called by a form inside an entry. */
   formChanged(_change?: unknown): void {
     this.formUpdated.emit(true);
   }

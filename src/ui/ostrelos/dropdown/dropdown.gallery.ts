@@ -2,7 +2,7 @@ import { Component } from '@angular/core';
 import { KvrButtonModule } from '../button';
 import { KvrDropdownModule } from './dropdown.module';
 
-/** The library's palette has pairs of text and ground that are hard to read. */
+/** Accessibility rules that this page may break: some text colours of the fixed palette have too little contrast. */
 export const allowed = { 'color-contrast': 'The palette is fixed.' };
 
 @Component({

@@ -12,7 +12,7 @@ import type { Subscription } from 'rxjs';
 import { resizesOf } from '~/ui/core';
 import { KvrWindowResizeService, KvrWindowScrollService } from '../foundation';
 
-/** How far outside the window its hero may be and still move. */
+/** The background still moves while the hero is up to this many pixels outside the window. */
 const margin = 25;
 
 /** Moves the background of a hero slower than the page scrolls. */
@@ -31,7 +31,7 @@ export class KvrParallaxDirective implements OnInit, OnChanges, OnDestroy {
   private picture?: HTMLImageElement;
   /** How much higher the background is than the hero. */
   private extra = 0;
-  /** From the top of the page to the hero's lower edge, once the hero was seen on the first screen. */
+  /** The distance from the top of the page to the hero's lower edge, for a hero that begins on the first screen. */
   private scrollSpace?: number;
 
   @Input() heightMultiplier = 0.3;

@@ -3,7 +3,7 @@ import mime from 'mime';
 import { KvrFileDropzoneDirective } from './file-dropzone.directive';
 import { formatFileSize } from './file-size';
 
-/** The texts and icons of a drop zone stand in this order. */
+/** The order matters: these states are the indexes of `uploadMessages` and `uploadIcons`. */
 export enum KvrUploadState {
   Empty,
   UploadStaged,
@@ -22,7 +22,7 @@ export interface KvrUploadFile {
   file: File;
   name: string;
   size: string;
-  /** Empty for an unknown one. */
+  /** Empty for an unknown type. */
   type: string;
 }
 
@@ -36,7 +36,9 @@ export interface KvrUploadProgress {
 
 const stateClasses = ['', '--staged', '--uploading', '--success', '--failure'];
 
-/** An area for files to upload, with its states, texts and progress. The screen uploads them, and tells how that goes. */
+/**
+ * An area for files to upload, with its states, texts and progress. The screen does the upload, and reports its progress here.
+ */
 @Component({
   selector: 'ostrel-file-dropzone',
   standalone: false,
@@ -54,7 +56,7 @@ export class KvrFileDropzoneComponent {
   uploadProgress = 0;
   results: KvrUploadFile[] = [];
   multiFileProgress: KvrUploadProgress[] = [];
-  /** Takes the place of `helperText`. */
+  /** Shown instead of `helperText`. */
   protected altStateHelperText = '';
   protected isOverLimit = false;
 
@@ -83,7 +85,7 @@ export class KvrFileDropzoneComponent {
   @Input() multiFileTypeMap?: Record<string, string>;
 
   @Output() readonly filesSelected = new EventEmitter<KvrUploadFile[]>();
-  /** The index of a file that the member wants to remove: `removeResult` does it. */
+  /** The index of a file that the member wants to remove. The screen then calls `removeResult`. */
   @Output() readonly multiFileDeleted = new EventEmitter<number>();
 
   get numberOfFiles(): number {
@@ -159,7 +161,7 @@ export class KvrFileDropzoneComponent {
   }
 
   protected handlePreview(files: File[]): void {
-    // None of the selection was accepted.
+    // The files are the same as before: none of the new selection was accepted.
     if (files.length === this.results.length && files.every((file, index) => file === this.results[index].file)) return;
     const before = this.multiFileProgress;
     this.isOverLimit = false;

@@ -53,7 +53,7 @@ export class KvrFileDropzoneDirective implements OnInit, OnChanges, OnDestroy {
 
   constructor() {
     this.picker.addEventListener('change', event => this.upload(event));
-    // The browser would open a file that misses the zone, and leave the app.
+    // Without this, a browser opens a file that is dropped beside the zone, and leaves the app.
     const drags = merge(fromEvent(window, 'dragover'), fromEvent(window, 'drop')).pipe(takeUntilDestroyed());
     inject(NgZone).runOutsideAngular(() => drags.subscribe(event => event.preventDefault()));
   }
@@ -79,7 +79,7 @@ export class KvrFileDropzoneDirective implements OnInit, OnChanges, OnDestroy {
   }
 
   openFileSelect(): void {
-    // Or the same file could not be picked again.
+    // With an unchanged value, picking the same file again would fire no `change` event.
     this.picker.value = '';
     this.picker.click();
   }
@@ -109,7 +109,7 @@ export class KvrFileDropzoneDirective implements OnInit, OnChanges, OnDestroy {
   }
 
   protected dragLeft({ relatedTarget }: DragEvent): void {
-    // Not on the way to something inside the zone.
+    // `dragleave` also fires when the pointer moves on to an element inside the zone.
     if (!this.element.contains(relatedTarget as Node | null)) this.isDragging = false;
   }
 

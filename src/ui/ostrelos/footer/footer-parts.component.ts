@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, ViewEncapsulation } from '@angular/core';
 
-// Each names a place in the footer.
+// Each component marks the content for one place in the footer.
 
 @Component({
   selector: 'ostrel-footer-logo',
@@ -20,7 +20,7 @@ export class KvrFooterLogoComponent {}
 })
 export class KvrFooterSocialBadgesComponent {}
 
-/** For list items. */
+/** A list of links: its content are list items. */
 @Component({
   selector: 'ostrel-footer-corp-links',
   standalone: false,

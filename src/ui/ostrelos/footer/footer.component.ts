@@ -12,7 +12,7 @@ import { KvrConfigService } from '../foundation';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class KvrFooterComponent {
-  /** The group's links and the corporate ones. */
+  /** Shows the links to the group's companies and the corporate links. */
   @Input({ transform: booleanAttribute }) corpSection = true;
   @Input({ transform: booleanAttribute }) coopSectionLinks = true;
   @Input({ transform: booleanAttribute }) brandBar = true;

@@ -5,7 +5,7 @@ import { KvrWindowResizeService } from './window-events.service';
 export const KvrBreakpoint = { SMALL: 'sm', MEDIUM: 'md', LARGE: 'lg' } as const;
 export type KvrBreakpoint = (typeof KvrBreakpoint)[keyof typeof KvrBreakpoint];
 
-/** The class of the window's width, now and whenever it changes. */
+/** Emits the breakpoint of the window's width, at once and whenever it changes. */
 @Injectable()
 export class KvrBreakpointService {
   readonly breakpoint$: Observable<KvrBreakpoint> = inject(KvrWindowResizeService).resizeObservable$.pipe(

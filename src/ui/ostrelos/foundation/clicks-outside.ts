@@ -2,7 +2,7 @@ import { debounceTime, filter, map, merge, type Observable } from 'rxjs';
 import { placesOf, taps } from '~/ui/core';
 import type { KvrClickService, KvrTouchService } from './window-events.service';
 
-/** What was clicked or tapped beside the given elements. Of several quick clicks only the last counts. */
+/** Emits what was clicked or tapped outside the given elements. Of several quick clicks only the last counts. */
 export function clicksOutside(
   elements: () => (Element | undefined)[],
   clicks: KvrClickService,
@@ -10,7 +10,7 @@ export function clicksOutside(
 ): Observable<Element> {
   const look = (event: Event) => ({
     target: event.target as Element,
-    // Its path, not its target, which the click may have taken out of the page.
+    // The event's path still holds the elements where a click handler has removed the target from the page.
     isInside: placesOf(event).some(one => elements().includes(one as Element)),
   });
   const clicked = clicks.clickObservable$.pipe(map(look), debounceTime(100));

@@ -2,7 +2,7 @@ import { FormControl, FormGroup, FormsModule, ReactiveFormsModule } from '@angul
 import { render } from '~/testing';
 import { OstrelOSModule } from '../index';
 
-// A form that binds a control says first of all that it is enabled.
+// On binding a control, a form calls `setDisabledState(false)`, which must not undo the screen's `[isDisabled]`.
 it.each([
   ['ostrel-select', '.kvr-c-multi-select--disable'],
   ['ostrel-country-select', 'input:disabled'],

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, contentChildren, ViewEncapsulation } from '@angular/core';
 import { KvrIconComponent } from '../icon';
 
-// Each names a place in the headers.
+// Each component marks the content for one place in the headers.
 
 @Component({
   selector: 'ostrel-header-menu-trigger',

@@ -17,19 +17,19 @@ import { KvrHeaderIconItemsComponent, KvrHeaderLogoComponent } from './header-pa
 export abstract class KvrHeaderDirective {
   /** A member is signed in. */
   @Input() isAuth = false;
-  /** Accepted for its callers' sake: the header shows none of it. */
+  /** Has no effect; existing callers still set it. */
   @Input() isOpen = true;
-  /** As its callers know it: a 1 will do, the text "true" won't. */
+  /** Existing callers rely on this conversion: 1 counts as true, but the text "true" does not. */
   @Input({ transform: (value: unknown) => Number(value) === 1 }) sideNavTriggerOnLarge = false;
 
   alwaysShowLinks = false;
   readonly menuClick = new EventEmitter<Event>();
 
-  /** With which all class names begin. */
+  /** The prefix of all class names. */
   protected abstract readonly block: string;
-  /** Has a trigger for the side navigation, and links. */
+  /** Whether the header has links and a trigger for the side navigation. */
   protected abstract readonly hasNavigation: boolean;
-  /** They take the place of the library's logo and of the title. */
+  /** Logos in the content replace the library's logo and the title. */
   protected readonly logos = contentChildren(KvrHeaderLogoComponent);
 }
 
@@ -50,7 +50,7 @@ export class KvrHeaderComponent extends KvrHeaderDirective {
   @Input() override alwaysShowLinks = false;
 
   @Output() override readonly menuClick = new EventEmitter<Event>();
-  // For the page around it to bind: the header itself tells none of them.
+  // The header emits none of these; existing callers still bind them.
   @Output() readonly onLogout = new EventEmitter<unknown>();
   @Output() readonly onOpen = new EventEmitter<unknown>();
   @Output() readonly onClose = new EventEmitter<unknown>();

@@ -3,13 +3,13 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { cssUrl } from '~/util';
 import { type KvrBreakpoint, KvrBreakpointService } from '../foundation';
 
-/** A number takes the record's unit, a text such as "center" stands for itself. */
+/** A number gets the unit in `type`, a text such as "center" is used as it is. */
 export interface KvrHeroPosition {
   x: number | string;
   y: number | string;
 }
 
-/** Where the picture lies in each class of the window's width. */
+/** The position of the background picture for each breakpoint. */
 export type KvrResponsivePosition = Partial<Record<KvrBreakpoint, KvrHeroPosition>> & { type?: string };
 
 const corner = { x: 0, y: 0 };
@@ -33,7 +33,7 @@ export class KvrHeroComponent {
   @Input() backgroundColor?: string;
   @Input() blendMode = 'hue';
   @Input() backgroundPosition = 'center';
-  /** Once given, it goes before the position above. */
+  /** Once set, it overrides `backgroundPosition`. */
   @Input() responsiveBgPosition?: KvrResponsivePosition = inCorner;
   @Input() flexDirection = 'column';
   @Input() centerAlign = 'vertical';

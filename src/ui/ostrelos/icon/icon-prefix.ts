@@ -4,7 +4,7 @@ import { KvrConfigService } from '../foundation';
 import { spriteFiles } from './sprites';
 import { KvrSvgService } from './svg.service';
 
-/** What stands before an icon's name in its reference: the inlined sprite's prefix, or else the sprite file's address. */
+/** The part of an icon's `href` before its name: the prefix of the inlined sprite, or else the address of the sprite file. */
 export function injectIconPrefix(sprite: keyof typeof spriteFiles): Observable<string> {
   const config = inject(KvrConfigService);
   const service = inject(KvrSvgService, { optional: true });

@@ -7,15 +7,15 @@ import { browserVersionBelow, spriteFiles } from './sprites';
 const pageUrl = (): string => location.href.replace(location.hash, '');
 
 /**
- * Puts the sprites into the page, each with a prefix before its ids, and tells icons what to refer to.
- * The host provides it at its root and calls `preloadAll()` once. Without it, icons refer to the sprite files.
+ * Inlines the sprites into the page, each with a prefix before its ids, and gives icons the prefix for their references. The host
+ * provides it at its root and calls `preloadAll()` once. Without it, icons refer to the sprite files.
  */
 @Injectable()
 export class KvrSvgService implements OnDestroy {
   private readonly config = inject(KvrConfigService);
-  /** Draws symbols from files only. */
+  /** Old versions of Edge show symbols from sprite files, but not inlined ones. */
   private readonly isOldEdge = browserVersionBelow('Edge', 15);
-  /** Resolves a bare fragment against the base address, not the page's. */
+  /** Old versions of Firefox resolve a reference such as `#id` against the base address instead of the page's. */
   private readonly isOldFirefox = browserVersionBelow('Firefox', 56);
 
   private readonly _baseUrl$ = new BehaviorSubject(pageUrl());
@@ -74,14 +74,14 @@ export class KvrSvgService implements OnDestroy {
     );
   }
 
-  // Not through the app's HTTP client, whose interceptors add a token and watch for a failing back end.
+  // Uses `fetch`, since the interceptors of the app's HTTP client add a token and watch for a failing back end.
   private async _prependInlineSVG(url: string, prefix: string): Promise<void> {
     const id = `${prefix}-inlined`;
     if (document.getElementById(id)) return;
     const sprite = await fetch(url)
       .then(response => (response.ok ? response.text() : undefined))
       .catch(() => undefined);
-    // A sprite that is missing may come with a later preload.
+    // After a failed request, a later preload may still add the sprite.
     if (sprite === undefined || document.getElementById(id)) return;
     const holder = document.createElement('div');
     holder.id = id;

@@ -14,7 +14,7 @@ export class KvrAutofillDirective implements AfterViewInit, OnDestroy {
   private userDidInput = false;
   private timer?: ReturnType<typeof setTimeout>;
 
-  /** With the browser's own event, if the browser told. */
+  /** Emits the event of the `AutofillMonitor`, or nothing where only an input without a key press gives the autofill away. */
   @Output() readonly kvrAutofilled = new EventEmitter<AutofillEvent | undefined>();
 
   ngAfterViewInit(): void {

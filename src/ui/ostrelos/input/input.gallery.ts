@@ -17,7 +17,7 @@ export const allowed = { 'color-contrast': 'The label over an empty input is as 
     <input aria-label="Password" password-redaction #mask="pwRedactionDirective" value="secret" />
     <button ostrel-button size="sm" type="button" (click)="mask.toggleMaskField()">Show or hide</button>
   `,
-  // How a component around such an input draws it.
+  // Styles that a component around such an input would bring.
   styles: `
     #name {
       width: 100%;

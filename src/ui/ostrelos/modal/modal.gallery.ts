@@ -16,7 +16,7 @@ class QuestionComponent {
   protected readonly modal = inject(KvrModalComponent);
 }
 
-/** The library's palette has pairs of text and ground that are hard to read. */
+/** Accessibility rules that this page may break: some text colours of the fixed palette have too little contrast. */
 export const allowed = { 'color-contrast': 'The palette is fixed.' };
 
 @Component({

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, ViewEncapsulation } from '@angular/core';
 
-// Each names a place in the rail.
+// Each component marks the content for one place in the rail.
 
 @Component({
   selector: 'ostrel-app-nav-horizontal-content',

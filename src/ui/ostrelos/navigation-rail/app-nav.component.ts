@@ -42,7 +42,7 @@ export class KvrAppNavComponent extends KvrRailDirective {
   @Input() sectionLinkNavigation?: KvrNavigationItem[];
   @Input({ transform: booleanAttribute }) verticalNavigation = true;
   @Input() sectionTitle = '';
-  /** Names the icons of the collapsed rail. */
+  /** Shows the names of the collapsed rail's icons as tooltips. */
   @Input({ transform: booleanAttribute }) iconTooltips = false;
   @Input() iconTooltipSize = '';
   @Input({ transform: booleanAttribute }) tierMode = false;
@@ -59,22 +59,22 @@ export class KvrAppNavComponent extends KvrRailDirective {
   @Input() dateStamp?: string;
   /** Entries on a deeper level than this one count as nested. */
   @Input() setBaseLevel: string | number = '0';
-  /** Leaves the whole width to the page. */
+  /** Hides the rail, and leaves the whole width to the page. */
   @Input({ transform: booleanAttribute }) hidden = false;
   /** A click on the page closes the panel. */
   @Input({ transform: booleanAttribute }) closeOffNavClick = false;
   @Input() theme?: string;
-  /** Accepted for its callers' sake, without effect. */
+  /** Has no effect; existing callers still set it. */
   @Input() settingsIcon = true;
 
   @Output() readonly backAction = new EventEmitter<Event>();
   @Output() readonly itemToggled = new EventEmitter<{ index: number }>();
-  // For the page around it to bind: the rail itself never tells it.
+  // The rail never emits this; existing callers still bind it.
   @Output() readonly settingsClick = new EventEmitter<unknown>();
 
   @ViewChild('titleBar') private readonly titleBar?: ElementRef<HTMLElement>;
 
-  /** Of the bars that stand above the page, in pixels. */
+  /** The total height of the bars above the page, in pixels. */
   readonly fixedHeights = new BehaviorSubject(0);
   protected _sectionLinkNavigation: KvrNavigationItem[] = [];
   protected readonly _levelSpacing = 50;
@@ -98,7 +98,7 @@ export class KvrAppNavComponent extends KvrRailDirective {
     super.ngOnChanges(changes);
     const { sectionLinkNavigation, tierMode, tierModeExpanded } = changes;
     if (sectionLinkNavigation || (tierMode && !tierMode.firstChange)) this.process();
-    // The first time it waits until the page has been drawn.
+    // The first time, the constructor opens the panel after the first rendering.
     if (this.tierMode && tierModeExpanded && !tierModeExpanded.firstChange) this.followTierMode();
   }
 
@@ -137,7 +137,7 @@ export class KvrAppNavComponent extends KvrRailDirective {
     this.fixedHeights.next(this._headerHeight + (this.titleBar?.nativeElement.offsetHeight ?? 0));
   }
 
-  /** The last entry whose very route is shown. */
+  /** The last entry whose path is exactly the current route. */
   private get _activeNode(): KvrNavigationItem | undefined {
     const items = [...this._topNavigation, ...this._bottomNavigation].reverse();
     return items.find(item => isCurrent({ ...item, exact: true }, this.router));

@@ -1,23 +1,23 @@
 import { isActive, type Router } from '@angular/router';
 
-/** One entry of a navigation rail. Most hosts give the fields above the line only. */
+/** One entry of a navigation rail. Most hosts set only the fields before `external`. */
 export interface KvrNavigationItem {
   name: string;
   /** A route of the app, or another site's address, which contains "//". Empty for the header of a group. */
   path: string;
   icon?: string;
   iconTheme?: string;
-  /** For links to other sites, as is `active`. */
+  /** Only for links to other sites, like `active`. */
   target?: string;
   active?: boolean;
   /** Depth in the tree, from 0. */
   level?: number;
-  /** Nothing below it can be opened. */
+  /** The entry has no entries below it that could be opened. */
   isLeaf?: boolean;
 
-  // Set on the library's own copies.
+  // Set by the library on its own copies of the entries.
   external?: boolean;
-  /** Routes below it don't count as its own. */
+  /** The entry is current on exactly its own route, not on the routes below it. */
   exact?: boolean;
   expanded?: boolean;
   isInvisible?: boolean;
@@ -29,7 +29,7 @@ export function processNavigationItems(items: KvrNavigationItem[]): KvrNavigatio
   return items.map(item => ({ ...item, external: !!item.path?.includes('//'), exact: item.path === '/' }));
 }
 
-/** Whether the app shows the entry's route. Where it is asked while drawing, the drawing follows the router. */
+/** Whether the entry's route is the current one. It reads a signal: a template that calls it is updated after each navigation. */
 export function isCurrent({ path, external, exact }: KvrNavigationItem, router: Router): boolean {
   // The router takes both an empty path and another site's address for the root, on which every route lies.
   if (!path || external) return false;

@@ -32,9 +32,9 @@ export abstract class KvrRailDirective implements OnChanges {
   protected readonly router = inject(Router);
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
-  /** With which all class names begin. */
+  /** The prefix of all class names. */
   protected abstract readonly block: string;
-  /** What may stand above the rail and take from its height. */
+  /** The elements that may stand above the rail and reduce its height. */
   protected readonly headers: string[] = ['ostrel-header'];
 
   @Input() topNavigation?: KvrNavigationItem[];
@@ -42,10 +42,10 @@ export abstract class KvrRailDirective implements OnChanges {
   @Input() forceState?: `${KvrNavForceState}`;
   @Input() defaultPathTarget = '_self';
   @Input() menuTitle = 'Menu';
-  /** Accepted for its callers' sake, without effect. */
+  /** Has no effect; existing callers still set it. */
   @Input() forceHide = false;
 
-  /** Expands or collapses the panel without a word. */
+  /** Expands or collapses the panel without emitting `navOpen` or `navClose`. */
   @Input({ transform: booleanAttribute })
   get sideNavExpanded(): boolean {
     return this._expanded;
@@ -111,7 +111,7 @@ export abstract class KvrRailDirective implements OnChanges {
     return `calc(100vh - ${this._headerHeight}px)`;
   }
 
-  /** A list that is taken away leaves its entries. */
+  /** A list that the host sets to undefined leaves its entries in the rail. */
   protected process(): void {
     if (this.topNavigation) this._topNavigation = processNavigationItems(this.topNavigation);
     if (this.bottomNavigation) this._bottomNavigation = processNavigationItems(this.bottomNavigation);

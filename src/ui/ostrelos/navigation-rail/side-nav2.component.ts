@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, Input, type OnInit, ViewEncapsulati
 import { processNavigationItems } from './navigation-item';
 import { KvrRailDirective } from './rail.directive';
 
-/** The upright rail under its former name. */
+/** The vertical `ostrel-app-nav` under its former name. */
 @Component({
   selector: 'ostrel-side-nav2',
   standalone: false,
@@ -17,7 +17,7 @@ export class KvrSideNav2Component extends KvrRailDirective implements OnInit {
   protected readonly block = 'kvr-c-side-nav2';
   protected readonly verticalNavigation = true;
 
-  /** Accepted for its callers' sake, without effect. */
+  /** Has no effect; existing callers still set it. */
   @Input() subHeaderActive = false;
 
   ngOnInit(): void {

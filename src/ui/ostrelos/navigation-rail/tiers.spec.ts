@@ -1,7 +1,7 @@
 import type { KvrNavigationItem } from './navigation-item';
 import { expandItem, openTiers } from './tiers';
 
-/** Two letters are a group's child, three a grandchild. */
+/** The length of a name gives its level: "ab" is a child of "a", and "abc" a grandchild. */
 const tree = (): KvrNavigationItem[] =>
   ['a', 'ab', 'abc', 'abd', 'ae', 'aef', 'g', 'gh', 'ghi', 'gj', 'gjk', 'l', 'lm'].map(name => ({
     name,

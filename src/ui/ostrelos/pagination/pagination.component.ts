@@ -19,10 +19,10 @@ export interface KvrPaginationInfo extends PageWindow {
   limits?: number[];
 }
 
-/** Typing leads no further than this many pages: who types 57 does not mean page 5 first. */
+/** While the member types, the pager jumps no further than this many pages: typing 57 must not load page 5 first. */
 const nearby = 10;
 
-/** A pager: its owner says which entries are shown, and loads the pages that it asks for. */
+/** A pager. Its owner sets which entries are shown, and loads the pages that `paginationInfoRequest` asks for. */
 @Component({
   selector: 'ostrel-pagination',
   standalone: false,
@@ -49,7 +49,7 @@ export class KvrPaginationComponent implements OnChanges {
 
   @Output() readonly paginationInfoRequest = new EventEmitter<PageWindow>();
 
-  /** The page size as the pager left it, which tells whether the owner's next record only answers its request. */
+  /** The last known page size. If the owner sets another one, the pager requests the page that fits it. */
   private knownLimit?: number;
   private lastJump?: number;
 
@@ -73,7 +73,7 @@ export class KvrPaginationComponent implements OnChanges {
 
   get currentPage(): number {
     const { offset, totalCount } = this.paginationInfo ?? { offset: 0, totalCount: 0 };
-    // Multiplied first: the quotient alone may fall just short of a whole page.
+    // Multiplies first: a rounded quotient could fall just short of a whole page.
     return offset && totalCount ? Math.floor((offset * this.totalPages) / totalCount) + 1 : 1;
   }
 
@@ -94,7 +94,7 @@ export class KvrPaginationComponent implements OnChanges {
     this.changePager(0, limit);
   }
 
-  /** `event` comes from the number box. */
+  /** `event` is set if the page comes from the number box. */
   jumpToPage(page: number | string, event?: Event): void {
     const wanted = Math.trunc(Number(page));
     // An emptied box asks for nothing yet.
@@ -108,7 +108,7 @@ export class KvrPaginationComponent implements OnChanges {
     this.request({ limit, offset: limit * (target - 1) });
   }
 
-  /** Takes a record from the one who loads the pages, and asks for nothing. */
+  /** Shows the record of whoever loads the pages, without requesting a page. */
   show(info: KvrPaginationInfo): void {
     this.paginationInfo = info;
     this.knownLimit = info.limit;
@@ -118,7 +118,7 @@ export class KvrPaginationComponent implements OnChanges {
   private request(page: PageWindow): void {
     this.paginationInfoRequest.emit(page);
     if (this.paginationInfo) this.show({ ...this.paginationInfo, ...page });
-    // At once, or a select would keep a choice that the owner refuses.
+    // Renders the request at once: if the owner refuses it, only a changed binding resets the select.
     this.changes.detectChanges();
   }
 }

@@ -31,15 +31,15 @@ export class KvrPopupContentComponent implements OnInit, OnDestroy {
   private readonly resizes: Subscription;
 
   @Input() popupTitle?: string;
-  /** Stands there, whether it has room or not. */
+  /** The panel always opens on this side, even without enough room. */
   @Input() position?: KvrPopupSide;
   @Input() theme = 'default';
   @Input() showCloseButton = true;
   @Input() backButton = false;
-  /** Without a title, laid over what opened it. */
+  /** Shows the panel without a title, and lays it over what opened it. */
   @Input() isDropdownVariant = false;
   @Input() defaultWidth = 435;
-  /** Narrower screens have the panel in their middle. */
+  /** On screens narrower than this, the panel is centred. */
   @Input() responsiveWidth = 1024;
 
   @Output() readonly hidePopup = new EventEmitter<true>();
@@ -51,9 +51,9 @@ export class KvrPopupContentComponent implements OnInit, OnDestroy {
   private visible = true;
   protected readonly titleId = `kvr-popup-${nanoid()}`;
   private trigger: Rect = new DOMRect();
-  /** Where the page has declared the panel. */
+  /** The element in which the page declared the panel. */
   private home?: HTMLElement | null;
-  /** Had the focus when the panel was shown. */
+  /** The element that had the focus when the panel was shown; hiding gives it back. */
   private opener?: Element | null;
 
   constructor() {
@@ -68,7 +68,7 @@ export class KvrPopupContentComponent implements OnInit, OnDestroy {
 
   ngOnDestroy(): void {
     this.resizes.unsubscribe();
-    // Moved to the end of the page, the panel would outlast its screen.
+    // `show()` has moved the panel to the end of the page, where it would outlast its screen.
     this.element.remove();
   }
 
@@ -76,7 +76,7 @@ export class KvrPopupContentComponent implements OnInit, OnDestroy {
     return this.visible;
   }
 
-  /** Where the panel will stand beside, measured from the window's corner. */
+  /** Sets the rectangle, relative to the window, beside which the panel opens. */
   setPosition(trigger: Rect): void {
     this.trigger = trigger;
   }
@@ -102,7 +102,7 @@ export class KvrPopupContentComponent implements OnInit, OnDestroy {
     if (!this.visible) return;
     const hadFocus = this.element.contains(document.activeElement);
     this.visible = false;
-    // Wherever a screen may put the element back, it stays out of sight.
+    // Stays hidden even if a screen puts the element back into the page.
     this.element.hidden = true;
     this.element.remove();
     this.popupContainer.nativeElement.style.width = `${this.defaultWidth}px`;

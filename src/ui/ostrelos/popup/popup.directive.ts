@@ -12,7 +12,7 @@ import { KvrPopupContentComponent } from './popup-content.component';
 export class KvrPopupDirective implements OnDestroy {
   private readonly trigger = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly clicks = inject(KvrClickService).clickObservable$.subscribe(event => {
-    // Its path, not its target, which the click may have taken out of the page.
+    // The event's path still holds the popup where a click handler has removed the target from the page.
     const path = placesOf(event);
     if (!path.includes(this.trigger) && !path.includes(this.content.element)) this.hidePopup();
   });
@@ -40,7 +40,7 @@ export class KvrPopupDirective implements OnDestroy {
 
   protected clicked({ detail }: MouseEvent): void {
     this.togglePopup();
-    // By keyboard: the popup stands at the end of the page, far from here.
+    // `detail` is 0 for a press by keyboard. The popup is at the end of the page, far from the trigger, and needs the focus.
     if (this.content.isVisible && detail === 0) this.content.popupContainer.nativeElement.focus();
   }
 }

@@ -34,7 +34,7 @@ it.each([
 ])('stands in the page only while shown, until %s', (_, act) => {
   wide(1280);
   const { heard, trigger, show } = draw();
-  // Once at the start, by which callers set out.
+  // Callers rely on `hidePopup` being emitted once at the start.
   expect([popup(), heard]).toEqual([null, [true]]);
   trigger.click();
   show();

@@ -122,7 +122,7 @@ export class KvrPositionFinder {
     const scrolled = this.scrolled();
     const distance = this.options.distanceFromTarget;
     const isOutside = this.options.placement === 'outside';
-    /** The popup's start from an edge of the target: before it or after it. */
+    /** The popup's left or top position before or after an edge of the target. */
     const beside = (edge: number, size: number, before: boolean): number => (before ? edge - size - distance : edge + distance);
 
     const left = {
@@ -140,7 +140,7 @@ export class KvrPositionFinder {
     return { left: left + scrolled.left, top: top + scrolled.top };
   }
 
-  /** What turns a place in the window into one in the container. */
+  /** The offset that turns a position in the window into one in the container. */
   private scrolled(): Place {
     const { container } = this.options;
     if (container === document.body) return { left: window.scrollX, top: window.scrollY };

@@ -18,7 +18,7 @@ export class KvrPreloaderComponent {
   @Input() loadingMessage?: string;
   @Input() loadingProgress?: string;
   @Input() loadingMessagePosition: 'center' | 'top' | 'bottom' | 'left' | 'right' = 'center';
-  /** Black words, for a light layer. */
+  /** Black text, for a light layer. */
   @Input() loadingMessageLightThemeText = false;
   @Input() preloaderOverlayBg = '';
   @Input() showLoadingIcon = true;

@@ -52,7 +52,7 @@ export class KvrTablePreloaderComponent implements OnChanges {
     const fades = this.table.nativeElement.getAnimations({ subtree: true });
     await Promise.allSettled(fades.map(({ finished }) => finished));
     await new Promise(requestAnimationFrame);
-    // It may load again by now.
+    // Loading may have begun again during the animation.
     if (turn !== this.turns) return;
     this._showTable = false;
     this.changes.markForCheck();

@@ -25,7 +25,7 @@ export class KvrProgressBarComponent implements AfterContentInit {
   @Input() markerPosition: 'above' | 'below' = 'above';
   @Input() showCurrentProgress = true;
   @Input() markerText = '';
-  /** The marker is but a text, without a bubble. */
+  /** Shows the marker as plain text, without a bubble. */
   @Input() textMarker = false;
   @Input() markerTheme?: string;
 
@@ -38,11 +38,11 @@ export class KvrProgressBarComponent implements AfterContentInit {
   /** Shown below the bar, where no marker stands. */
   @Input() title?: string;
 
-  /** The range of `numOfSteps`. */
+  /** The allowed range of `numOfSteps`. */
   @Input() min = 1;
   @Input() max = 100;
 
-  /** Into how many parts dividers cut the bar. Those of the first time stay. */
+  /** The number of parts into which dividers cut the bar. Later changes don't move the dividers. */
   @Input()
   get numOfSteps(): number {
     return this.steps;

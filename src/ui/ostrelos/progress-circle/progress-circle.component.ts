@@ -26,7 +26,7 @@ export class KvrProgressCircleComponent {
   /** In pixels. */
   @Input() currentProgressFontSize?: number;
 
-  /** Draws what was set on the instance. */
+  /** Renders again, for callers that set fields of the instance directly. */
   calculateProgress(): void {
     this.changes.markForCheck();
   }

@@ -42,9 +42,9 @@ export class KvrOptionComponent implements OnChanges {
   private readonly index = this.select.nextOptionIndex();
 
   @Input() value: unknown;
-  /** Names the option among the current choices of a filter. */
+  /** The option's text in the list of current choices, which a select with a filter shows. */
   @Input() label?: string;
-  /** Stands in the closed select while this is the only choice. */
+  /** The text of the closed select while this is the only choice. */
   @Input() selectedValue?: string;
   @Input() disabled = false;
 
@@ -62,12 +62,12 @@ export class KvrOptionComponent implements OnChanges {
 
   protected choose(event: Event): void {
     event.stopPropagation();
-    // A single choice can't be taken back by a second click.
+    // With a single choice, a second click must not uncheck the box.
     if (!this.select.multiple) event.preventDefault();
     this.select.optionSelected(this.value);
   }
 
-  /** A link in the label keeps its clicks from the box, but chooses the option all the same. */
+  /** A click on a link in the label doesn't reach the checkbox, so the option is chosen here. */
   protected follow({ target }: Event): void {
     if (!this.disabled && (target as Element).closest('label a[href]')) this.select.optionSelected(this.value);
   }

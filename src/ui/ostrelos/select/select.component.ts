@@ -38,14 +38,14 @@ export interface KvrSelectPage {
   remaining?: number;
 }
 
-/** Clicks on these mean a select, even if another one. */
+/** Clicks on elements with these classes never count as outside, even if they belong to another select. */
 const ownParts = ['kvr-c-multi-select__action-icon', 'kvr-c-multi-option__container', 'kvr-c-multi-option__label'];
 
 let count = 0;
 
 /**
- * A drop-down list, whose value is a list of the chosen options' values, even if there can be only one. With a filter, what
- * the member types is told to the owner of the options, who narrows them.
+ * A drop-down list, whose value is a list of the chosen options' values, even if there can be only one. With a filter,
+ * `queryChange` emits what the member types, and the owner of the options filters them.
  */
 @Component({
   selector: 'ostrel-select, kvr-multi-select',
@@ -58,7 +58,7 @@ let count = 0;
     { provide: SolvanceControlDirective, useExisting: KvrSelectComponent },
     { provide: KvrOptionParent, useExisting: KvrSelectComponent },
   ],
-  // Callers know the class: it says that there is one choice, not that there is none.
+  // Despite its name, this class marks a select with a single choice, not a disabled one. Callers' styles rely on it.
   host: { '[class.kvr-c-multi-select--disabled]': '!multiple' },
   inputs: ['isDisabled'],
 })
@@ -81,9 +81,9 @@ export class KvrSelectComponent
   private readonly list = signal<unknown[] | null | undefined>([]);
   private readonly choices = signal<KvrSelectChoice[]>([]);
   protected readonly isOpen = signal(false);
-  /** The last choice was to select all. */
+  /** The member's last choice was to select all. */
   private readonly allChosen = signal(false);
-  /** The texts of the values whose options have one. Those of options that a filter has taken away stay. */
+  /** The texts of the values whose options have one. They stay after a filter has removed the options. */
   private readonly texts = signal(new Map<unknown, string | undefined>(), { equal: () => false });
   protected readonly query = signal('');
   protected readonly nothingFound = computed(() => !this.options().length);
@@ -91,10 +91,10 @@ export class KvrSelectComponent
   @Input({ transform: booleanAttribute }) multiple = this.element.localName !== 'ostrel-select';
   @Input() canSelectAll = false;
   @Input() selectAllText = 'Select All';
-  /** Follows the number of choices. */
+  /** Follows the number of choices, as in "3 selected". */
   @Input() selectedText = 'selected';
   @Input() allSelectedLabel?: string;
-  /** The field of a value that is its text. */
+  /** The name of the property that holds a value's text. */
   @Input() displayKey?: string;
   /** Shows the choices themselves, not their number. */
   @Input() truncatedList = false;
@@ -118,9 +118,9 @@ export class KvrSelectComponent
   @Input() viewMoreText = 'View More';
   @Input() ostrelSelectPaginationInfo?: KvrSelectPage;
   @Input() filterOptionsLoading = false;
-  /** Takes the options from before and after the row that selects all. */
+  /** Options marked `beforeAll` or `afterAll` stand before or after the row that selects all. */
   @Input() customSelectAllPosition = false;
-  /** The list lies at the end of the page, where nothing around the select can cut it. */
+  /** Renders the list at the end of the page, where no element around the select can clip it. */
   @Input() popupDropdown = false;
 
   @Input({ transform: booleanAttribute })
@@ -189,7 +189,7 @@ export class KvrSelectComponent
     super.ngOnDestroy();
   }
 
-  /** As its callers know it: a list without choices counts as a value. */
+  /** Existing callers rely on this: an empty list counts as a value. */
   get empty(): boolean {
     return !this.list();
   }
@@ -234,7 +234,7 @@ export class KvrSelectComponent
   }
 
   protected get chooseAllChecked(): boolean {
-    // The form may have written other values since, or there may be other options.
+    // `allChosen` may be out of date: the form may have written other values, or the options may have changed.
     return this.allChosen() && this.allValues.every(value => this.isSelected(value));
   }
 
@@ -273,7 +273,7 @@ export class KvrSelectComponent
     this.focused = true;
     this.focusFilter();
     this.notifyTouched();
-    // By keyboard: on to the list.
+    // `detail` is 0 for a press by keyboard, after which the focus moves on to the list.
     if (this.isOpen() && !this.filter && (event as MouseEvent).detail === 0) this.later(() => this.rows[0]?.focus());
   }
 
@@ -360,18 +360,18 @@ export class KvrSelectComponent
       this.closeDropdown();
       this.later(() => this.shown()?.nativeElement.focus());
     } else if (event.key === 'Tab') {
-      // The focus moves on after this event.
+      // The browser moves the focus only after this event.
       setTimeout(() => this.leaveByKey());
     } else if (event.key === 'ArrowDown' || event.key === 'ArrowUp') {
       moveFocus(event, this.rows);
     } else if (event.key === 'Enter' && event.target instanceof HTMLInputElement) {
-      // It would send the form around the select.
+      // Enter would submit the form around the select.
       event.preventDefault();
       if (event.target.type === 'checkbox') event.target.click();
     }
   }
 
-  /** Otherwise the list would lie over what the member has come to, and Escape would no longer reach it. */
+  /** Closes the list once Tab has left the select: it would cover the next element, and Escape would no longer reach it. */
   private leaveByKey(): void {
     const target = document.activeElement ?? document.body;
     if (this.parts.some(part => part?.contains(target))) return;

@@ -61,7 +61,7 @@ export class KvrSideNavGroupComponent {
 export class KvrSideNavGroupItemComponent {
   private address?: string;
 
-  /** An empty one keeps the one before. */
+  /** An empty link keeps the one before. */
   @Input()
   get link(): string | undefined {
     return this.address;

@@ -31,7 +31,7 @@ import { KvrDrawerComponent, KvrDrawerContainerComponent } from '../drawer';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class KvrSideNavComponent implements OnDestroy {
-  // They tell what was asked of the side navigation, not that its drawer was left by a click outside.
+  // `open()` and `close()` emit these; a click outside, which closes the drawer, does not.
   @Output() readonly onOpen = new EventEmitter<true>();
   @Output() readonly onClose = new EventEmitter<true>();
   @Output() readonly onDestroy = new EventEmitter<true>();
@@ -54,7 +54,7 @@ export class KvrSideNavComponent implements OnDestroy {
   private move(open: boolean, moved: EventEmitter<true>): void {
     if (this.container._drawerOpen === open) return;
     this.drawer.toggleDrawer();
-    // The drawer may refuse, right after another move.
+    // The drawer ignores a toggle that follows right after another one.
     if (this.container._drawerOpen === open) moved.emit(true);
   }
 }

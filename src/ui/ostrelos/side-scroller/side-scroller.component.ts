@@ -23,7 +23,7 @@ import { KvrWindowResizeService } from '../foundation';
   host: {
     class: 'kvr-c-side-scroller kvr-u-position--relative',
     '[style.overflow-x]': 'overflow',
-    // The keyboard moves the row too, to what has the focus, and the arrows go along.
+    // Focusing an element by keyboard scrolls the row, too, and changes which arrows are shown.
     '(scroll)': 'changes.markForCheck()',
   },
 })
@@ -63,7 +63,7 @@ export class KvrSideScrollerComponent implements AfterContentInit, OnDestroy {
 
   ngAfterContentInit(): void {
     this.zone.runOutsideAngular(() => {
-      // Its own width is that of what surrounds it.
+      // Observes the parent, since `resize()` sets the width of the host itself.
       this.measuring = merge(resizesOf(this.host.parentElement ?? this.host, this.resized), this.mutated)
         .pipe(debounceTime(100))
         .subscribe(() => {
@@ -83,7 +83,7 @@ export class KvrSideScrollerComponent implements AfterContentInit, OnDestroy {
     const widths: number[] = [];
     for (let box = this.host.parentElement; box; box = box.parentElement) if (box.clientWidth) widths.push(box.clientWidth);
     this.containerWidth = Math.min(...widths);
-    // Before the row is measured: a row that is still as wide as it was, or its arrows, would count as content.
+    // Set before measuring, since the row's old width and the arrows would count as content.
     this.host.style.width = widths.length ? `${this.containerWidth}px` : '';
     this.controls.nativeElement.hidden = true;
     this._maxWidth = this.host.scrollWidth;

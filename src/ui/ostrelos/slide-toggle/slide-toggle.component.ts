@@ -34,7 +34,7 @@ let count = 0;
   encapsulation: ViewEncapsulation.None,
   changeDetection: ChangeDetectionStrategy.OnPush,
   providers: [{ provide: NG_VALUE_ACCESSOR, useExisting: KvrSlideToggleComponent, multi: true }],
-  // The id belongs to the element inside.
+  // The `id` goes to the inner `<input>`, so the host must not keep it.
   host: { '[attr.id]': 'null' },
 })
 export class KvrSlideToggleComponent extends TwoStateControlDirective implements AfterViewChecked {
@@ -50,7 +50,7 @@ export class KvrSlideToggleComponent extends TwoStateControlDirective implements
   @Input() theme = 'primary';
   @Input() textTheme = 'accent2-alt';
 
-  /** As its callers know it: the bare attribute does not disable the toggle. */
+  /** Existing callers rely on this: a bare `disabled` attribute, an empty text, does not disable the toggle. */
   @Input()
   override get disabled(): boolean {
     return super.disabled;
@@ -72,19 +72,19 @@ export class KvrSlideToggleComponent extends TwoStateControlDirective implements
       });
   }
 
-  /** Only now is the text there that components in the label have drawn. */
+  /** Runs after components inside the label have rendered their text. */
   ngAfterViewChecked(): void {
     const isBare = !this.text.nativeElement.textContent?.trim();
     this.bar.nativeElement.classList.toggle('kvr-c-slide-toggle__bar-no-side-margin', isBare);
   }
 
   protected changed(event: Event): void {
-    // Only the record goes out; the native event would reach the same listeners.
+    // The native `change` event would bubble up to the listeners of this component's own `change`.
     event.stopPropagation();
     this.focused = true;
     this.choose(!this.checked, () => this.change.emit(new KvrSlideToggleChange(this, this.checked)));
   }
 
-  /** As its callers know it: a form never hears that the member has left the toggle. */
+  /** Existing callers rely on this: the toggle never marks its form control as touched. */
   protected override touched(): void {}
 }

@@ -18,7 +18,7 @@ import { type Subscription, takeLast, tap } from 'rxjs';
 import { drag, FormBoundDirective, pointerClientPosition, snap } from '~/ui/core';
 import { dragEnd, type Ends, floorToHundredths } from './scrubbers';
 
-/** Where a range has come to rest. */
+/** The range after the member has let go of a scrubber. */
 export interface KvrSliderRange {
   lower: number;
   upper: number;
@@ -48,7 +48,7 @@ export class KvrSliderComponent extends FormBoundDirective implements ControlVal
 
   /** The scrubber that was held last lies above the other one. */
   protected upmost?: number;
-  /** Places of the ticks, in percent. Those of the first time stay. */
+  /** The positions of the ticks, in percent. They are calculated only once. */
   protected steps = [0, 100];
 
   @Input() min = 0;
@@ -64,7 +64,7 @@ export class KvrSliderComponent extends FormBoundDirective implements ControlVal
   @Input() fillLeftClass?: string | string[] | Record<string, unknown>;
   @Input() fillRightClass?: string | string[] | Record<string, unknown>;
 
-  /** The member has let go: tells the value, in whole hundredths. */
+  /** Emits the value, in whole hundredths, when the member lets go. */
   @Output() readonly mouseUp = new EventEmitter<number | KvrSliderRange>();
 
   ngAfterContentInit(): void {
@@ -78,7 +78,7 @@ export class KvrSliderComponent extends FormBoundDirective implements ControlVal
     this.dragging?.unsubscribe();
   }
 
-  /** A single scrubber is the lower one. */
+  /** The lower and the upper value. A single scrubber has the lower one. */
   private get values(): Ends {
     return this.ends ?? [this.rangePicker ? this.min : clamp(0, this.min, this.max), this.max];
   }
@@ -128,7 +128,7 @@ export class KvrSliderComponent extends FormBoundDirective implements ControlVal
     else if (value == null) this.ends = undefined;
     else if (Array.isArray(value)) {
       this.ends = [read(value[0]), read(value[1])];
-      // At the end of the track only the lower one can move away.
+      // With both scrubbers at the end of the track, the lower one lies on top, since only it can move away.
       this.upmost = this.ends[0] === this.max ? 0 : 1;
     }
     this.changes.markForCheck();
@@ -138,7 +138,7 @@ export class KvrSliderComponent extends FormBoundDirective implements ControlVal
     return ((value - this.min) / (this.max - this.min)) * 100;
   }
 
-  /** What a way along the track is worth. */
+  /** Converts a distance along the track into a difference of values. */
   private distance(pixels: number): number {
     return (pixels / this.track.nativeElement.clientWidth) * (this.max - this.min);
   }

@@ -41,7 +41,7 @@ export class KvrSortHeaderComponent implements KvrSortable, OnInit, OnDestroy {
   private readonly changes = inject(ChangeDetectorRef);
   private readonly sorted = this.sorting.sortChange.subscribe(() => this.changes.markForCheck());
 
-  /** The name of its column unless set. */
+  /** The name of the header's column unless set. */
   @Input() sortId?: string;
   @Input() start?: 'asc' | 'desc';
 

@@ -24,7 +24,7 @@ export class KvrSortDirective implements AfterViewInit, OnDestroy {
 
   @Output('kvrSortChange') readonly sortChange = new EventEmitter<KvrSortChange>();
 
-  /** In the order of the columns. */
+  /** The sortable headers by their ids, in the order of the columns. */
   private readonly sortables = new Map<string | undefined, KvrSortable>();
   private firstSort?: ReturnType<typeof setTimeout>;
 

@@ -1,6 +1,6 @@
 /** A main step with the sub-steps that follow it. */
 export interface StepGroup {
-  /** Shown in its circle. */
+  /** The number in the main step's circle. */
   mainIndex: number;
   first: number;
   last: number;

@@ -42,7 +42,7 @@ export class KvrStepComponent implements OnChanges {
   /** May hold HTML. */
   @Input() tooltipText = '';
   @Input() tooltipPosition = 'top';
-  /** While the tooltip of the active step stays shown. */
+  /** The position of the active step's tooltip while it stays shown. */
   @Input() persistingTooltipPosition = 'top';
   /** In milliseconds. */
   @Input() tooltipDelay = 100;
@@ -52,11 +52,12 @@ export class KvrStepComponent implements OnChanges {
   visible = false;
 
   ngOnChanges(): void {
-    // It draws the step's circle and label.
+    // The stepper draws the circle and label of this step, and has to render them again.
     this.stepperGroup.redrawLines();
   }
 
-  // Both draw at once: steps are chosen, too, when the page around them has just been drawn.
+  // Both render at once: the stepper also selects a step in `ngAfterViewInit`, when change detection has already passed the
+  // steps.
   show(): void {
     this.visible = true;
     this.changes.detectChanges();

@@ -43,7 +43,7 @@ export class KvrStepperComponent implements StepFrame, OnChanges, AfterViewInit,
 
   /** A click on a step selects it. */
   @Input({ transform: booleanAttribute }) allowNavigation = false;
-  /** What lies before the active step is done. */
+  /** The steps before the active one count as complete. */
   @Input({ transform: booleanAttribute }) isSequential = true;
   /** Each label stands beside its circle. */
   @Input({ transform: booleanAttribute }) isInline = false;
@@ -91,7 +91,7 @@ export class KvrStepperComponent implements StepFrame, OnChanges, AfterViewInit,
   }
 
   ngOnChanges({ responsiveConfiguration }: SimpleChanges): void {
-    // Holds over `isVertical`, whichever of them was set last.
+    // This input takes precedence over `isVertical`, whichever of them was set last.
     if (responsiveConfiguration) this.responsiveConfiguration = responsiveConfiguration.currentValue ?? uprightUpToMedium;
     if (this.viewReady) this.redrawLines();
   }
@@ -139,7 +139,7 @@ export class KvrStepperComponent implements StepFrame, OnChanges, AfterViewInit,
     ].filter(Boolean);
   }
 
-  /** Steps beside their labels start at equal distances, and others have their circles there. */
+  /** With labels beside the circles, the steps start at equal distances; otherwise each has a column of the same width. */
   protected get columns(): string | null {
     const count = this.steps.length;
     if (this.isVertical || !count) return null;
@@ -154,7 +154,7 @@ export class KvrStepperComponent implements StepFrame, OnChanges, AfterViewInit,
     return `linear-gradient(to right, var(--kvr-stepper-complete) ${complete}, var(--kvr-stepper-color) ${complete} ${active}, #ccc ${active})`;
   }
 
-  /** A main step is active along with its sub-steps, and these from when they are reached. */
+  /** A step is active from when it is reached until its group ends: a main step stays active during its sub-steps. */
   protected isActive(index: number, { last }: StepGroup): boolean {
     if (!this.isSequential) return index === this.activeStepIndex;
     return index <= this.activeStepIndex && this.activeStepIndex <= last;

@@ -2,15 +2,15 @@ import type { Renderer2 } from '@angular/core';
 import { animationFrameScheduler, delay, finalize, fromEvent, merge, share, type Subscription } from 'rxjs';
 
 export interface KvrStickyOptions {
-  /** The element whose place decides. */
+  /** The reference element: its position decides whether the other one sticks. */
   refFactory: () => Element;
   /** The element that sticks. It may be gone when the last subscription ends. */
   stickyFactory: () => Element | undefined;
-  /** The element that it stays within, if that is not the first one. */
+  /** The element that the sticky one stays within, if not the reference element. */
   containerFactory?: () => Element;
   /** Its first row tells how wide the header cells of the sticky element are. */
   tbodyFactory?: () => HTMLTableSectionElement | undefined;
-  /** Makes the element as wide as the one whose place decides. */
+  /** Makes the sticky element as wide as the reference element. */
   syncWidth?: boolean;
   display?: string;
 }
@@ -20,11 +20,12 @@ type Styles = Record<string, string>;
 const pinned = 'kvr-u-sticky';
 
 /**
- * Keeps an element at the top of the window while another one has scrolled past it, and leaves it at that one's end. It follows
- * the page while somebody subscribes; do so outside the framework's zone, or each scroll checks the page.
+ * Keeps an element at the top of the window while its reference element scrolls past, and leaves it at the reference's end. It
+ * follows the page while there are subscribers. Subscribe outside Angular's zone: otherwise each scroll event triggers change
+ * detection.
  */
 export class KvrStickyHelper {
-  /** None before the first time. */
+  /** The styles that were set last; undefined before the first time. */
   private styles?: Styles;
   private readonly moves = merge(fromEvent(window, 'scroll'), fromEvent(window, 'resize')).pipe(
     delay(0, animationFrameScheduler),

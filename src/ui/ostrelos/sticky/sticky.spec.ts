@@ -106,7 +106,7 @@ it('follows the page once a frame while somebody subscribes, then cleans up', as
     expect(state()).toEqual(['', '']);
   }
 
-  // What was placed by hand is no reason to miss the next scroll.
+  // After a position that `refreshPosition()` has set, the next scroll must still take effect.
   const subscription = sticky.subscribe();
   await scroll();
   move(reference, 0, 300);

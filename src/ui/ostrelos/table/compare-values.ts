@@ -5,7 +5,7 @@ export function compareValues(a: unknown, b: unknown): number {
   if (isMissing(x) || isMissing(y)) return Number(isMissing(y)) - Number(isMissing(x));
   if (x > y) return 1;
   if (x < y) return -1;
-  // A number and a word. Without an order of their own they would mix up the rows around them.
+  // A number and a word, for which `<` and `>` are both false. Without a fixed order they would leave the rows unsorted.
   return Number(typeof y === 'number') - Number(typeof x === 'number');
 }
 

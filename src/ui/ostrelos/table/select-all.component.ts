@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, Input } from '@angular/core';
 import type { KvrTableBaseDirective } from './table-base.directive';
 
-/** The box above the rows' own boxes. */
+/** The checkbox in the header that selects all rows. */
 @Component({
   selector: 'ostrel-table-select-all',
   standalone: false,
@@ -39,14 +39,14 @@ import type { KvrTableBaseDirective } from './table-base.directive';
       </span>
     }
   `,
-  // Shows what its table knows.
+  // Not `OnPush`: the component reads fields of its table, whose changes reach no input.
   changeDetection: ChangeDetectionStrategy.Default,
 })
 export class KvrTableSelectAllComponent {
   @Input({ required: true }) table!: Pick<KvrTableBaseDirective, 'allSelected' | 'rowSelected' | 'selectAll' | 'deselectAll'>;
-  /** The table's block of class names. */
+  /** The prefix of the table's class names. */
   @Input({ required: true }) block!: string;
-  /** Becomes a box that deselects all while some rows are selected. */
+  /** While some rows are selected, the checkbox deselects all. */
   @Input() canDeselect = false;
 
   protected get isPartly(): boolean {
@@ -56,7 +56,7 @@ export class KvrTableSelectAllComponent {
   protected toggle(box: HTMLInputElement): void {
     this.table.allSelected = box.checked;
     this.table.selectAll();
-    // The click took the dash away.
+    // The click has cleared `indeterminate`, and the binding sees no change that would restore it.
     box.indeterminate = this.isPartly;
   }
 }

@@ -42,7 +42,7 @@ export abstract class KvrTableBaseDirective<
   private readonly sticky = new KvrStickyHelper(inject(Renderer2), {
     refFactory: () => this.tables()[0].nativeElement,
     stickyFactory: () => this.tables().at(-1)?.nativeElement,
-    // Without rows, a cell that says so may span all columns.
+    // Without rows, the body may hold a single cell that spans all columns and has no width to copy.
     tbodyFactory: () => (this.rowsData?.length ? this.tables()[0].nativeElement.tBodies[0] : undefined),
     syncWidth: true,
     display: 'table',
@@ -50,12 +50,12 @@ export abstract class KvrTableBaseDirective<
   protected readonly resized = inject(KvrWindowResizeService).resizeObservable$;
   private following?: Subscription;
 
-  /** In the order shown. */
+  /** The rows in the order shown. */
   rowsData?: Entry[];
-  /** The place of the column by which the rows are sorted. */
+  /** The index of the column by which the rows are sorted. */
   sortCol?: number;
   reverse = false;
-  // As of the last selection: new rows don't change them.
+  // The state after the last selection, which new rows don't change.
   allSelected = false;
   allDeselected = true;
   rowSelected = false;
@@ -89,7 +89,7 @@ export abstract class KvrTableBaseDirective<
   @Input() rowWordBreak = false;
 
   @Output() readonly onSort = new EventEmitter<KvrTableSortEvent>();
-  /** False once all were selected, true once none is. */
+  /** Emits false after all rows were selected, and true after none is any more. */
   @Output() readonly onSelectAll = new EventEmitter<boolean>();
   @Output() readonly onSelectRow = new EventEmitter<KvrTableSelection<Entry>>();
   @Output() readonly subHeaderRowClicked = new EventEmitter<void>();
@@ -128,14 +128,14 @@ export abstract class KvrTableBaseDirective<
     this.following?.unsubscribe();
   }
 
-  /** Another click on the sorted column turns it round, unless the direction is to stay. */
+  /** Another click on the sorted column reverses the order, unless `keep` is set. */
   sortColumn(index: number, event?: Event, keep = false): void {
-    // Typing a name or ticking a box is no wish to sort.
+    // A click into a text field or on a checkbox in the header must not sort the table.
     if ((event?.target as Element | undefined)?.closest('input, label')) return;
     this.sortBy(index, keep ? this.reverse : index === this.sortCol && !this.reverse);
   }
 
-  /** After the box for all has changed. */
+  /** Called after the checkbox for all rows has changed. */
   selectAll(): void {
     if (!this.rowSelectable) return;
     const isAll = this.allSelected;
@@ -186,23 +186,23 @@ export abstract class KvrTableBaseDirective<
     this.rowSelected = this.allSelected || !this.allDeselected;
   }
 
-  /** After a column was changed in place. */
+  /** After a column was modified, the signal needs a new array to notice the change. */
   protected refreshColumns(): void {
     this.columns.update(columns => columns && [...columns]);
   }
 
-  /** A row that can be clicked is worked by keyboard, too. */
+  /** Turns a key press on a clickable row into a click. */
   protected press({ target, currentTarget }: Event): void {
     if (target === currentTarget) (currentTarget as HTMLElement).click();
   }
 
-  /** After `stickyHeader` has changed. */
+  /** Starts or stops following the page after `stickyHeader` has changed. */
   protected followStickyHeader(): void {
     this.following?.unsubscribe();
     if (!this.stickyHeader) return;
     const following = this.zone.runOutsideAngular(() => this.sticky.subscribe());
     this.following = following;
-    // Its columns follow the body's, whose pictures and fonts may come later.
+    // The header's columns are as wide as the body's, which still change while pictures and fonts load.
     const follow = () => {
       const [header] = this.tables()[0].nativeElement.getElementsByClassName('kvr-u-table__header-container');
       if (!following.closed) following.add(resizesOf(header, this.resized).subscribe(() => this.sticky.refreshPosition()));

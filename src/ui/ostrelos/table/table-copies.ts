@@ -11,7 +11,9 @@ export function markFixedCells(copy: HTMLTableElement, fixedColumns: number): vo
   }
 }
 
-/** The keyboard finds everything in the first table. Of its copies, it enters only an open filter. */
+/**
+ * Takes the controls of a copy out of the tab order, since the first table has the same ones. Only an open filter keeps its own.
+ */
 export function leaveToPointer(copy: HTMLTableElement): void {
   for (const control of copy.querySelectorAll<HTMLElement>('a, button, input, select, textarea, [tabindex="0"]')) {
     if (!control.closest('.kvr-c-table__column-filter')) control.tabIndex = -1;

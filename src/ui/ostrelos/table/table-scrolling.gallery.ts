@@ -59,7 +59,7 @@ export default class TableScrollingPage {
     Day: `${index + 1} October`,
     ...Object.fromEntries(this.hours.map((hour, place) => [hour, `${((index + 3) * (place + 7)) % 90} mg`])),
   }));
-  // Lists of their own: a new one in each check would undo what was sorted and selected.
+  // Created once: a new array in each change detection would reset the sorting and the selection.
   protected readonly fiveDays = this.rows.slice(0, 5);
   protected readonly tenDays = this.rows.slice(0, 10);
 }

@@ -33,7 +33,7 @@ import type {
 
 /** What the table itself reads of a row. All else is up to the owner's template. */
 interface Row {
-  /** Only `false` takes its box away. */
+  /** Only `false` removes the row's checkbox. */
   selectable?: boolean;
   highlighted?: boolean;
 }
@@ -58,7 +58,7 @@ export class KvrTableComponent extends KvrTableBaseDirective<KvrTableEntry<Row>>
   protected readonly row = contentChild(KvrTableRowDirective, { read: TemplateRef });
   protected readonly subHeaderRow = contentChild(KvrTableSubHeaderRowDirective, { read: TemplateRef });
   protected readonly bodyPreloader = contentChild(KvrTableBodyPreloaderDirective, { read: TemplateRef });
-  /** Cells draw it, too. */
+  /** Also rendered in the cells, by `ostrel-table-td`. */
   @ViewChild('headerIcon', { static: true }) readonly headerIcon!: TemplateRef<unknown>;
 
   protected openFilter?: { index: number; copy?: Copy };
@@ -69,16 +69,16 @@ export class KvrTableComponent extends KvrTableBaseDirective<KvrTableEntry<Row>>
     this.rowsData = rows?.map((reference, index) => ({ reference, index, selected: false }));
   }
 
-  /** The owner orders the rows. */
+  /** The owner sorts the rows. */
   @Input() customSort = false;
   @Input() columnSelectable = false;
   @Input() editableTableHeader = false;
   @Input() theme?: string;
 
   @Input() columnFilter = false;
-  /** Those of the open filter. */
+  /** The options of the open filter. */
   @Input() filterOptions?: KvrSelectChoice[];
-  /** Changes with each choice, in place. */
+  /** The table modifies this object with each choice. */
   @Input() currentSelectedOptions: KvrTableFilters = {};
   @Input() filterPlaceholder = 'Filter by...';
   /** The options come page by page. */
@@ -92,13 +92,13 @@ export class KvrTableComponent extends KvrTableBaseDirective<KvrTableEntry<Row>>
   /** In pixels. */
   @Input() tableMaxHeight?: number;
 
-  /** Without effect. Owners still set them. */
+  /** Neither this input nor the next has an effect; existing callers still set them. */
   @Input() customClass = '';
   @Input('headerGroups') givenHeaderGroups?: unknown;
 
   @Output() readonly onSelectColumn = new EventEmitter<KvrTableSelection<KvrTableEntry<KvrTableColumn>>>();
   @Output() readonly onTableHeaderEdit = new EventEmitter<{ name: string; index: number }>();
-  /** The place of the row among those shown. */
+  /** The index of the row among those shown. */
   @Output() readonly rowClicked = new EventEmitter<number>();
   @Output() readonly filterQueryChange = new EventEmitter<KvrTableFilterQuery>();
   @Output() readonly filterSelectOption = new EventEmitter<KvrTableFilters>();
@@ -110,7 +110,7 @@ export class KvrTableComponent extends KvrTableBaseDirective<KvrTableEntry<Row>>
   constructor() {
     super();
     this.zone.runOutsideAngular(() => {
-      // Scroll events don't bubble.
+      // Scroll events don't bubble, but can be captured.
       this.host.addEventListener('scroll', event => this.scrolled(event), { capture: true, passive: true });
       for (const type of ['mouseover', 'mouseleave']) this.host.addEventListener(type, event => this.hovered(event));
       resizesOf(this.host, this.resized)
@@ -207,7 +207,7 @@ export class KvrTableComponent extends KvrTableBaseDirective<KvrTableEntry<Row>>
   }
 
   protected toggleFilter(index: number, copy: Copy | undefined, event: Event): void {
-    // It is neither a wish to sort nor a click beside the open filter, which would close and open again.
+    // The click must neither sort the column nor count as a click outside the open filter, which would close and open again.
     event.stopPropagation();
     const field = this.columnsData![index].reference.column;
     if (this.filterViewMoreOptions) {
@@ -218,7 +218,7 @@ export class KvrTableComponent extends KvrTableBaseDirective<KvrTableEntry<Row>>
     }
     const isFixed = this.hasFixedColumns && !this.stickyHeader && index < this.fixedColumns - Number(this.rowSelectable);
     this.openFilter = this.openFilter?.index === index ? undefined : { index, copy: isFixed ? 'fixed' : copy };
-    // By keyboard: on to the filter.
+    // `detail` is 0 for a press by keyboard, after which the focus moves on to the filter.
     if (this.openFilter && (event as MouseEvent).detail === 0) {
       afterNextRender(() => this.host.querySelector<HTMLElement>('.kvr-c-table__column-filter input')?.focus(), {
         injector: this.injector,
@@ -227,7 +227,7 @@ export class KvrTableComponent extends KvrTableBaseDirective<KvrTableEntry<Row>>
   }
 
   protected leaveFilter(event: Event): void {
-    // The dialog around the table stays.
+    // Escape closes only the filter, not the dialog around the table.
     event.stopPropagation();
     this.openFilter = undefined;
     (event.currentTarget as HTMLElement).closest('th')!.querySelector<HTMLElement>('.kvr-c-table__column-filter-icon')!.focus();
@@ -263,7 +263,7 @@ export class KvrTableComponent extends KvrTableBaseDirective<KvrTableEntry<Row>>
     );
   }
 
-  /** The pinned header lies beside what scrolls. */
+  /** Shifts the sticky header along, since its fixed position keeps it from scrolling sideways with the table. */
   private shiftHeader(): void {
     if (!this.stickyHeader || !this.scrollHorizontal) return;
     const marginLeft = `${-this.container()!.nativeElement.scrollLeft}px`;
@@ -276,7 +276,7 @@ export class KvrTableComponent extends KvrTableBaseDirective<KvrTableEntry<Row>>
     const { scrollLeft } = container;
     this.shiftHeader();
     this.updateFixedColumnShadow();
-    // Only a listener is worth a check of the page.
+    // Scrolling triggers change detection only if somebody listens.
     if (!this.scrollEvent.observed && !this.overflowContainerScrolledLeft.observed) return;
     this.zone.run(() => {
       this.scrollEvent.emit(event);

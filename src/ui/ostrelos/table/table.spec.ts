@@ -63,7 +63,7 @@ it.each([
     [2, '10', 9, '1'],
     ['1', 2, 9, '10'],
   ],
-  // One without an order of its own must not keep the others from theirs.
+  // A value that can't be compared with the others must not leave them unsorted.
   [
     [3, undefined, 1, null, 'x', 2, NaN, 0],
     [undefined, null, NaN, 0, 1, 2, 3, 'x'],
@@ -73,7 +73,7 @@ it.each([
     [new Date(1), new Date(2)],
   ],
 ])('sorts %j', (values, sorted) => {
-  // Undefined values would bypass the comparison.
+  // Wrapped, since `sort` puts undefined values last without comparing them.
   const boxed = values.map(value => ({ value }));
   expect(boxed.sort((a, b) => compareValues(a.value, b.value)).map(({ value }) => value)).toEqual(sorted);
 });
@@ -243,7 +243,7 @@ it('is worked by keyboard', async () => {
   await userEvent.keyboard('{Enter}{Tab}{Enter}');
   const icon = find('.kvr-c-table__column-filter-icon');
   await expect.poll(() => document.activeElement).toBe(find('.kvr-c-multi-select__filter-input'));
-  // The first closes the list of options.
+  // The first Escape closes the list of options, the second one the filter.
   await userEvent.keyboard('{Escape}{Escape}');
   expect([document.activeElement, find('ostrel-select')]).toEqual([icon, null]);
   await userEvent.keyboard('{Tab}{Tab}{Tab}{Enter}');

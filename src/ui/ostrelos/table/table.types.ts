@@ -7,39 +7,39 @@ export interface KvrTableColumn {
   name: string;
   textAlign?: 'left' | 'right' | 'center';
   highlighted?: boolean;
-  /** Has a box where columns can be selected. */
+  /** The column has a checkbox if columns can be selected. */
   selectable?: boolean;
   icon?: string;
   iconSize?: string;
   /** Explains the icon. */
   tooltip?: string;
   disableSort?: boolean;
-  /** Has a filter where columns can have one. */
+  /** The column has a filter if the table has `columnFilter`. */
   filter?: boolean;
 }
 
 /** A row or column as its table keeps it, since the owner's own lists stay as they are. */
 export interface KvrTableEntry<Reference = object> {
   reference: Reference;
-  /** Its place in the owner's list. */
+  /** The index in the owner's list. */
   index: number;
   selected: boolean;
 }
 
 export interface KvrTableSelection<Entry extends KvrTableEntry = KvrTableEntry> {
-  /** Whose box was clicked, if it was not the one for all. */
+  /** The entry whose checkbox was clicked; null for the checkbox of all entries. */
   changed: Entry['reference'] | null;
   /** All that is selected now, in the order shown. */
   dataReference: Entry['reference'][];
   data: Entry[];
-  /** The places of the selected ones. */
+  /** The indexes of the selected entries. */
   indices: number[];
   allToggled: boolean;
 }
 
 export interface KvrTableSortOptions {
   direction?: 'asc' | 'desc';
-  /** A place among the columns. */
+  /** The index of the column. */
   column?: number | string;
 }
 

@@ -77,6 +77,6 @@ it('keeps in a menu what does not fit its row', async () => {
   await expect.poll(() => labels().length).toBe(4);
   expect(host.querySelector('ostrel-dropdown')).toBeNull();
   labels()[3].click();
-  // Elsewhere, nothing that the screen loads for a tab would appear.
+  // Outside Angular's zone, nothing that the screen loads for a tab would be rendered.
   expect(inZone.slice(1)).toEqual([true, true]);
 });

@@ -16,7 +16,7 @@ export function groupAt(location: string, position: string, parent: HTMLElement)
     const element = document.createElement('div');
     element.className = `kvr-c-toast--group kvr-c-toast--${location} kvr-c-toast--${position}`;
     element.classList.toggle('kvr-c-toast--stacked-side', !location.endsWith('center'));
-    // In the page itself a group outlives the toast that it was made for.
+    // A fixed group is a child of the body, where it outlives the toast that created it.
     (position === 'fixed' ? document.body : parent).append(element);
     group = { location, element, toasts: 0 };
     groups.set(location, group);
@@ -27,6 +27,6 @@ export function groupAt(location: string, position: string, parent: HTMLElement)
 export function dissolveIfEmpty(group: ToastGroup): void {
   if (group.toasts > 0) return;
   group.element.remove();
-  // A new one may have taken its place.
+  // A new group may already have taken this location.
   if (groups.get(group.location) === group) groups.delete(group.location);
 }

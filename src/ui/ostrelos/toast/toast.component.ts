@@ -29,11 +29,11 @@ export class KvrToastComponent implements OnDestroy {
   private readonly changes = inject(ChangeDetectorRef);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
-  /** Joins the column of its place. */
+  /** Puts the toast into a column with the others at its place. */
   @Input() stackable = false;
   @Input() locationY: 'top' | 'bottom' = 'bottom';
   @Input() locationX: 'left' | 'center' | 'right' = 'center';
-  /** Only `true` closes the toast by itself: options may hold the key without a value. */
+  /** Only `true` closes the toast by itself, since options may contain this key with the value undefined. */
   @Input() autoDismiss?: boolean = true;
   /** In milliseconds. */
   @Input() dismissAfter = 3000;
@@ -42,7 +42,7 @@ export class KvrToastComponent implements OnDestroy {
   @Input() iconTheme?: string;
   @Input() theme?: string;
   @Input() position: 'fixed' | 'absolute' | 'relative' = 'fixed';
-  /** Takes the place of the action buttons. */
+  /** Shows a close button instead of the action buttons. */
   @Input() showCloseButton = false;
 
   @Output() readonly onOpen = new EventEmitter<boolean>();

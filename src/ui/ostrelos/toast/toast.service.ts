@@ -40,7 +40,7 @@ export class KvrToastService {
   private readonly injector = inject(Injector);
   private readonly hosts = new Map<string, ComponentRef<KvrToastHostComponent>>();
 
-  /** By their ids. Closed ones are among them. */
+  /** All toasts by their ids, including closed ones. */
   get toastInstances(): Map<string, KvrToastComponent> {
     return new Map([...this.hosts].map(([id, { instance }]) => [id, instance.toastInstance]));
   }
@@ -72,7 +72,7 @@ export class KvrToastService {
     }
     const toast = host.instance.toastInstance;
     toast.open();
-    // At once, for a toast that a page opens while it is itself being drawn.
+    // Renders at once, since a page may open a toast during its own change detection.
     host.changeDetectorRef.detectChanges();
     return toast;
   }

@@ -23,7 +23,7 @@ function withPath(data: KvrTreeTableData, parent: KvrTreeTableEntry | null): Kvr
   return parent ? { ...data, labelColumn: `${parent.reference.labelColumn} / ${data.labelColumn}` } : { ...data };
 }
 
-/** After a row was opened or closed. */
+/** Updates which rows are visible after a row was opened or closed. */
 export function updateShown(entries: readonly KvrTreeTableEntry[]): void {
   for (const entry of entries) entry.shown = isOpen(entry.parent);
 }
@@ -32,7 +32,7 @@ function isOpen(entry: KvrTreeTableEntry | null): boolean {
   return !entry || (entry.isExpanded && entry.shown);
 }
 
-/** Sorts the deepest level that shows, in the list itself. All rows stay below their parents. */
+/** Sorts the deepest visible level, in place. All rows stay below their parents. */
 export function sortEntries(entries: KvrTreeTableEntry[], compare: (a: KvrTreeTableEntry, b: KvrTreeTableEntry) => number): void {
   const deepest = entries.reduce((level, entry) => (entry.shown ? Math.max(level, entry.level) : level), 0);
   const families = new Map<KvrTreeTableEntry | null, KvrTreeTableEntry[]>();

@@ -73,7 +73,7 @@ export class KvrTreeTableComponent
   @Input() labelColspan: number | string = 1;
   @Input() fixedTableLayout = false;
 
-  /** A click anywhere in a row, but for what opens it. */
+  /** A click anywhere in a row, except on what opens or closes it. */
   @Output() readonly rowClicked = new EventEmitter<KvrTreeTableEntry>();
   /** A row was opened or closed. */
   @Output() readonly rowClickedRequest = new EventEmitter<KvrTreeTableEntry>();
@@ -107,7 +107,7 @@ export class KvrTreeTableComponent
     if (copy) leaveToPointer(copy);
     if (!this.wantsStickyHeader) return;
     clearTimeout(this.pendingFit);
-    // In the zone, each timer would have the view checked again, and that would start the next.
+    // Inside Angular's zone, each timer would trigger change detection, which would start the next timer.
     this.pendingFit = this.zone.runOutsideAngular(() => setTimeout(() => this.fitStickyHeader()));
   }
 
@@ -116,7 +116,7 @@ export class KvrTreeTableComponent
     super.ngOnDestroy();
   }
 
-  /** After the row's box has changed: the rows below it follow. */
+  /** Called after a row's checkbox has changed: the rows below it get the same state. */
   selectRow(entry: KvrTreeTableEntry): void {
     const rows = this.rowsData;
     for (let place = rows.indexOf(entry) + 1; rows[place]?.level > entry.level; place++) rows[place].selected = entry.selected;
@@ -155,7 +155,7 @@ export class KvrTreeTableComponent
     };
   }
 
-  /** A header that stays in view can't follow a table that scrolls sideways. */
+  /** Switches the sticky header off while the table can scroll sideways, which the header can't follow. */
   private fitStickyHeader(): void {
     const wrapper = this.scrollHorizontal && this.wrapper()?.nativeElement;
     const fits = !wrapper || wrapper.scrollWidth <= wrapper.clientWidth;

@@ -3,7 +3,7 @@ import { KvrTableModule } from '../table';
 import { KvrTreeTableModule } from './tree-table.module';
 import type { KvrTreeTableColumn, KvrTreeTableEntry, KvrTreeTableRow } from './tree-table.types';
 
-/** The library's palette has pairs of text and ground that are hard to read. */
+/** Accessibility rules that this page may break: some text colours of the fixed palette have too little contrast. */
 export const allowed = { 'color-contrast': 'The palette is fixed.' };
 
 const members = ['Jürgen', "Mary O'Brien", 'Ada'];

@@ -4,7 +4,7 @@ import type { KvrTableColumn, KvrTableEntry } from '../table';
 export interface KvrTreeTableData {
   /** The text of the first column. */
   labelColumn: string;
-  /** Only `false` takes the row's box away. */
+  /** Only `false` removes the row's checkbox. */
   selectable?: boolean;
   highlighted?: boolean;
 }
@@ -14,7 +14,7 @@ export interface KvrTreeTableRow {
   reference: KvrTreeTableData;
   /** From 1 on. */
   level: number;
-  /** The place of the row above it in the same list. */
+  /** The index of the parent row in the same list. */
   parent?: number | null;
   isExpanded?: boolean;
   isLeaf?: boolean;
@@ -32,11 +32,11 @@ export interface KvrTreeTableEntry extends KvrTableEntry<KvrTreeTableData> {
 
 export interface KvrTreeTableColumn extends KvrTableColumn {
   colspan?: number | string;
-  /** No sorting by this column, whose name stays in line with the others. */
+  /** The column can't be sorted, but its name stays aligned with the others. */
   hideSort?: boolean;
   hideHeaderText?: boolean;
   disableHeaderText?: boolean;
 }
 
-/** Puts the entries in another order, in their own list. */
+/** Sorts the entries in place. */
 export type KvrTreeTableSort = (column: string, rows: KvrTreeTableEntry[]) => void;
