@@ -18,7 +18,7 @@ export enum BiometricErrorCode {
   LOCKED_OUT = -111,
   LOCKED_OUT_PERMANENT = -112,
   ANDROID_FACE_RECOGNITION_FAILED = 3,
-  /** The app's own: no credentials are kept that a sign-in has confirmed. */
+  /** A code of the app's own: no credentials are stored that a sign-in has confirmed. */
   NOT_VERIFIED = -9999,
 }
 

@@ -9,7 +9,7 @@ export class DeviceSettings {
   async openSecurity(): Promise<void> {
     if (!Capacitor.isNativePlatform()) return;
     if (Capacitor.getPlatform() === 'ios') {
-      // Apple lets apps open their own settings alone.
+      // iOS lets an app open only its own settings.
       this.document.defaultView?.open('app-settings:');
       return;
     }

@@ -40,7 +40,7 @@ interface Messaging {
 }
 
 class PhonePushNotifications implements PushNotifications {
-  // The package's own script also has a form for browsers, which needs the service's whole library.
+  // Registered by name: the plug-in's package would bring its version for browsers, with the push service's whole library.
   private readonly plugin = registerPlugin<Messaging>('FirebaseMessaging');
 
   readonly events$ = listening<PushEvent>(next =>
@@ -85,7 +85,7 @@ export class LocalNotifications {
 
   async schedule(notification: LocalNotification): Promise<void> {
     const { LocalNotifications: plugin } = await import('@capacitor/local-notifications');
-    // Android would ask the member for exact alarms first, in the settings of the system.
+    // For exact alarms, Android would first send the member to the system settings.
     await plugin.schedule({ notifications: [{ ...notification, isExactNotification: false }] });
   }
 }

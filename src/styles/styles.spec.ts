@@ -33,7 +33,7 @@ it.each([
   ['<div class="kvr-o-h2"></div>', 'font-size', 768, '30px'],
   ['<table class="kvr-u-table--responsive"><tbody><tr><td></td></tr></tbody></table>', 'display', 600, 'block'],
   ['<table class="kvr-u-table--responsive"><tbody><tr><td></td></tr></tbody></table>', 'display', 800, 'table-cell'],
-  // The larger step stands later.
+  // The rule of the larger step stands later and wins.
   ['<p class="solvance-spacer--margin-small-3 solvance-spacer--margin-top-small-4"></p>', 'margin', 375, '16px 8px 8px'],
   ['<p class="solvance-spacer--margin-small-4 solvance-spacer--margin-top-small-3"></p>', 'margin', 375, '16px'],
   ['<div class="solvance-spacer--padding-small-3"></div>', 'padding', 360, '0px'],

@@ -18,8 +18,8 @@ export function splitDateAndTime(instant: string | null | undefined): { date: st
 }
 
 /**
- * The day of one text and the clock time of another, both local, as an instant in UTC; "" when they make no date.
- * An instant of that very minute stays as it was: its seconds, or an hour that the clocks repeat, can't be picked.
+ * The day of one text and the clock time of another, both local, as an instant in UTC; "" when they make no date. If `before`
+ * lies in the same minute, it stays as it is: its seconds, or an hour that the clocks repeat, can't be picked.
  */
 export function mergeDateAndTime(date: string, time: string, before = ''): string {
   const day = date.split('T')[0];

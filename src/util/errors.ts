@@ -1,4 +1,4 @@
-/** Stands for a back end that cannot be reached; the maintenance overlay speaks for it, so no toast does. */
+/** Replaces the error of a back end that can't be reached. The maintenance overlay reports it, so no toast has to. */
 export const MAINTENANCE_ERROR = 'maintenance';
 
 /** No connection, time-outs and the errors of a gateway that finds nobody behind it. */

@@ -7,13 +7,13 @@ import DOMPurify from 'dompurify';
 export function sanitizeHtml(html: string, keptAttributes: string[] = []): string {
   const clean = document.createElement('template');
   clean.innerHTML = DOMPurify.sanitize(html, {
-    // Without its target, a link to another site would take the place of the app.
+    // Without `target`, a link to another site would replace the app.
     ADD_ATTR: ['target', ...keptAttributes],
-    // Would drop ids such as "title", to which links lead. What it guards against needs a "name" too.
+    // `SANITIZE_DOM` would drop ids such as "title", to which links lead. DOM clobbering, its concern, also needs a `name`.
     SANITIZE_DOM: false,
     FORBID_ATTR: ['name'],
     FORBID_TAGS: ['form', 'input', 'button', 'select', 'option', 'textarea', 'fieldset'],
-    // Else a style element at the very start is lost.
+    // Without `FORCE_BODY`, a style element at the very start is lost.
     FORCE_BODY: true,
   });
   for (const link of clean.content.querySelectorAll('[target]')) link.setAttribute('rel', 'noopener');
@@ -21,11 +21,11 @@ export function sanitizeHtml(html: string, keptAttributes: string[] = []): strin
   return clean.innerHTML;
 }
 
-/** Only whole rules go in, so that none can close the scope early. */
+/** Only parsed rules go into the `@scope`: a stray `}` in the text could close it early. */
 function keepInside(css: string): string {
   const sheet = new CSSStyleSheet();
   sheet.replaceSync(css);
   const rules = Array.from(sheet.cssRules, rule => rule.cssText).join(' ');
-  // Nor may a text in a rule close the element.
+  // A CSS string may contain `</style>`, which would end the element.
   return `@scope { ${rules} }`.replaceAll('</', '<\\/');
 }

@@ -17,7 +17,7 @@ export function plainDigits(text: string, locale: string | undefined): string {
 
 /** On which day weeks begin where a locale is at home; Sunday is 0. */
 export function firstDayOfWeek(tag: string): number {
-  // Not every browser knows.
+  // Not every browser has `getWeekInfo`.
   const locale: Intl.Locale & { getWeekInfo?(): { firstDay: number } } = new Intl.Locale(tag);
   return (locale.getWeekInfo?.().firstDay ?? 7) % 7;
 }

@@ -2,7 +2,7 @@
 export function isSameOrigin(address: string, other: string): boolean {
   const origin = (text: string): string => {
     const { origin, protocol, host } = new URL(text, document.baseURI);
-    // The app itself has such an address on iPhones, and "null" would stand for any other of the kind as well.
+    // All addresses with a scheme of their own, such as the app's on iPhones, have the origin "null".
     return origin === 'null' ? `${protocol}//${host}` : origin;
   };
   return origin(address) === origin(other);

@@ -18,12 +18,12 @@ import {
 import { isRefusal } from './errors';
 import { outdated$ } from './streams';
 
-/** What the mobile kit tells the screen that holds an element: that it comes, or goes. A screen that was left stays alive. */
+/** The events by which Ionic tells that the screen around an element is entered or left. A screen that was left stays alive. */
 export function screenEvent(
   element: Element,
   name: 'ionViewWillEnter' | 'ionViewWillLeave' | 'ionViewDidLeave',
 ): Observable<unknown> {
-  // The events don't bubble, and a block may be drawn before the kit has made its page a screen.
+  // Captured, since the events don't bubble. The page is looked up late: Ionic may mark it only after a block is rendered.
   return fromEvent(document, name, { capture: true }).pipe(filter(({ target }) => target === element.closest('.ion-page')));
 }
 
@@ -34,11 +34,11 @@ function isInFront$(element: Element): Observable<boolean> {
 }
 
 /**
- * Tells when to ask again for what an element shows: when it may be out of date, and when its screen shows again.
- * After a failure also after a pause, which grows with each attempt: phones don't always tell that the network is back.
+ * Emits when an element's data should be loaded again: when it may be out of date, and when its screen shows again. After a
+ * failure also after a pause, which grows with each attempt: phones don't always report that the network is back.
  */
 export function renewals$(element: Element, failure?: { error: unknown; attempt: number }): Observable<unknown> {
-  // Nobody waits for what was refused, nor for anything while the app is in the background.
+  // Retries neither refused requests nor anything while the app is in the background.
   const pause$ =
     failure && !isRefusal(failure.error) ? timer(2000 * 1.5 ** failure.attempt).pipe(filter(() => !document.hidden)) : NEVER;
   return isInFront$(element).pipe(

@@ -29,8 +29,8 @@ export function distinctUntilDeepChanged<T>(): MonoTypeOperatorFunction<T> {
 export const exactObjects = distinctUntilDeepChanged;
 
 /**
- * One page's part of a store that holds a single record for all pages: its own, also while another page's has taken the place,
- * and null until it has come and once it has gone.
+ * A page's own record from a store that holds a single record for all pages. It stays while another page's record is in the
+ * store, and is null until it has been loaded and once it has been removed.
  */
 export function ownRecord<T>(isOwn: (record: T) => boolean): OperatorFunction<T | null | undefined, T | null> {
   const nothing: { held: T | null | undefined; own: T | null } = { held: null, own: null };
@@ -48,7 +48,7 @@ export function ownRecord<T>(isOwn: (record: T) => boolean): OperatorFunction<T 
 const awake$ = fromEvent(document, 'visibilitychange').pipe(filter(() => !document.hidden));
 /** The network is back, or the back end after an outage. */
 export const online$ = fromEvent(window, 'online');
-// No timer for midnight: it would stand still while the device sleeps.
+// Checks every minute, since a timer for midnight would stand still while the device sleeps.
 const newDay$ = interval(60_000).pipe(
   startWith(0),
   map(() => new Date().toDateString()),

@@ -1,8 +1,8 @@
 import type { Location } from '@angular/common';
 
 /**
- * Remembers the page that the member is on, and gives the question whether they are still there. A page that they have left and
- * opened again is another one.
+ * Remembers the page that the member is on, and returns a function that tells whether they are still there. A page that they have
+ * left and opened again counts as another one.
  */
 export function watchVisit(location: Location): () => boolean {
   // The router numbers every navigation.

@@ -4,7 +4,7 @@ interface Row {
   string?: string;
   subString: string;
   identity: string;
-  /** What stands before the version, where the name does not. */
+  /** The text before the version number, where that is not the browser's name. */
   versionSearch?: string;
 }
 
@@ -58,7 +58,7 @@ export class BrowserDetect {
     this.OS = this.searchString(this.dataOS) ?? 'an unknown OS';
   }
 
-  /** The first row that fits. Its marker stays for the search of the version. */
+  /** The first row that matches. It also sets the text after which `searchVersion` looks for the number. */
   searchString(rows: Row[]): string | undefined {
     return rows.find(({ string, subString, identity, versionSearch }) => {
       this.versionSearchString = versionSearch ?? identity;

@@ -22,7 +22,7 @@ export class DomDataCollection {
   readonly config = {
     /** How deep the global scope is searched; 1 stands for its own members. */
     recursion_level: 1,
-    /** With "full", neither the list of functions to leave out nor the limit counts. */
+    /** "full" ignores `functionsToExclude` and `function_list_size`. */
     collection_mode: 'partial',
     functionsToExclude: [] as string[],
     /** The most characters that the collected data may take. */
@@ -64,7 +64,7 @@ export class DomDataCollection {
     if (hasFunctions) this.handleSizeLimit();
   }
 
-  /** For reading by people and machines that know it: what it drops can leave it no valid JSON. */
+  /** Not always valid JSON: `stripIllegalChars` also removes the backslashes that escape quotes. */
   domDataAsJSON(): string {
     return stripIllegalChars(JSON.stringify(this.dom_data));
   }

@@ -11,7 +11,7 @@ export const PAIR = '=';
 /** A value as text; nothing for what the browser does not report. */
 const told = (value: unknown): string => (value === undefined || value === null ? '' : String(value));
 
-/** The codes of what was found. One that was not found first still leaves its separator. */
+/** Joins the codes of what was found. If the first one is missing, the text still begins with a separator. */
 const joinFound = (codes: (string | undefined)[]): string =>
   codes.map((code, index) => (code === undefined ? '' : index > 0 ? SEP + code : code)).join('');
 
@@ -98,7 +98,7 @@ export class FingerPrint {
   }
 }
 
-/** Asks the page's body, which old desktop browsers extend, for installed components. */
+/** Methods by which old desktop browsers let a page ask its `body` for installed components. */
 interface ClientCapabilities {
   addBehavior?(name: string): void;
   getComponentVersion?(id: string, kind: string): string;
@@ -141,7 +141,7 @@ export function activeXDetect(body: ClientCapabilities, id: string): string | fa
   }
 }
 
-/** In minutes behind UTC. Both halves of the year are asked, since summer lies in either. */
+/** The offset outside summer time, in minutes behind UTC. It compares January and July, since either may lie in summer. */
 export function standardOffset(date: Date): number {
   const offset = (month: number): number => new Date(date.getFullYear(), month, 1).getTimezoneOffset();
   return Math.max(offset(0), offset(6));

@@ -8,7 +8,7 @@ import { UIEventCollector } from './ui-event-collector';
 export { add_deviceprint, encode_deviceprint } from './device-print';
 export * from './forms';
 
-// For the sign-in library, which takes the print from the page, whoever makes it; and for pages that collect more than the app does.
+// Globals for the sign-in library, which calls `encode_deviceprint` on any page that has it, and for pages that collect more.
 Object.assign(globalThis, {
   encode_deviceprint,
   detectFields,

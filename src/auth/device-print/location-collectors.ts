@@ -5,7 +5,7 @@ export const BLACKBERRY = 'blackberry';
 export const UNDEFINED = 'undefined';
 export const GEO_LOCATION_DEFAULT_STRUCT = '{"GeoLocationInfo":[{"Status":4}]}';
 
-/** How a collection stands; sent along with the position. */
+/** The state of a collection, sent along with the position. */
 export const LocationStatus = { Held: 0, Refused: 1, Unavailable: 2, TimedOut: 3, Nothing: 4 } as const;
 type Status = (typeof LocationStatus)[keyof typeof LocationStatus];
 
@@ -27,7 +27,7 @@ const blackberryLocation = (): BlackberryLocation | undefined =>
 
 type Bounds = readonly [least: number, most: number];
 
-/** The value if it lies within the bounds, else the one that holds already. */
+/** The value if it lies within the bounds, else the present one. */
 const within = ([least, most]: Bounds, value: number | undefined, present: number): number =>
   value !== undefined && value >= least && value <= most ? value : present;
 
@@ -39,9 +39,9 @@ interface LocationCollector {
   generateGeolocationJSONStruct(): string;
 }
 
-/** Watches the position that the browser tells, until one is young and accurate enough. */
+/** Watches the browser's position until one is recent and accurate enough. */
 export class HTML5LocationCollector implements LocationCollector {
-  /** Metres, seconds, seconds and hours. */
+  /** `accuracy` in metres, `timeout` and `relevancy` in seconds, `expiration` in hours. */
   private readonly config = { accuracy: 100, timeout: 180, relevancy: 120, expiration: 48 };
   private watchId = -1;
   private position?: GeolocationPosition;
@@ -64,7 +64,7 @@ export class HTML5LocationCollector implements LocationCollector {
     this.watchId = navigator.geolocation.watchPosition(
       position => this.handlePosition(position),
       error => this.handleError(error),
-      // A few milliseconds: the browser is to find out anew where the device is.
+      // `maximumAge` counts milliseconds: with so few, the browser determines the position anew.
       { enableHighAccuracy: true, timeout: this.config.timeout * 1000, maximumAge: this.config.expiration },
     );
     return true;
@@ -125,7 +125,7 @@ export class HTML5LocationCollector implements LocationCollector {
 
 /** Asks the phone's own location service: quickly first, then, unless told otherwise, again with its better mode. */
 export class BlackberryLocationCollector implements LocationCollector {
-  /** A mode of the service, seconds, seconds and hours. */
+  /** `aidMode` is a mode of the service; `timeout` and `relevancy` are in seconds, `expiration` in hours. */
   private readonly config = { aidMode: 2, timeout: 180, relevancy: 120, expiration: 48 };
   private watchId?: number;
   private position?: { timestamp: number; coords: { latitude: number; longitude: number } };
@@ -153,12 +153,12 @@ export class BlackberryLocationCollector implements LocationCollector {
   }
 
   stopWatch(): void {
-    // A watch that was stopped must not come back when its time is up.
+    // Without this, the pending time-out would start a stopped watch again.
     this.clearTimer();
     try {
       blackberryLocation()?.removeLocationUpdate(this.update);
     } catch {
-      // The service had forgotten it already.
+      // The service no longer knew the watch.
     }
     this.watchId = -2;
   }
@@ -241,7 +241,7 @@ export function init(accuracy?: number, timeout?: number, relevancy?: number, ex
 
 /** Begins to look for the device's position. Only a page that wants to send it along calls this. */
 export function startCollection(...settings: Parameters<typeof init>): boolean {
-  // Nobody could stop the former watch any more.
+  // Once replaced, the former collector's watch could no longer be stopped.
   stopCollection();
   geoLocatorStatus = init(...settings);
   return geoLocatorStatus && !!geoLocator?.startLocationWatch();

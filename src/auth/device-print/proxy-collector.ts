@@ -3,7 +3,7 @@ import { Timer } from './timer';
 
 type PingTime = 'internalPingTime' | 'externalPingTime';
 
-/** The request to other sites that two old desktop browsers have in place of the usual one. */
+/** `XDomainRequest`, by which two old desktop browsers send requests to other origins. */
 interface CrossOriginRequest {
   timeout: number;
   onprogress: () => void;
@@ -90,7 +90,7 @@ export const ProxyCollector = {
     image.src = url;
   },
 
-  /** Looks from time to time whether a request has ended that has no time limit of its own. */
+  /** Stands in for the time limit that some browsers' requests lack: looks again and again whether the request has ended. */
   isTimedOut(ping: PingTime, remaining: number, request: { abort(): void }): void {
     if (this[ping] !== undefined) return;
     const timer = new Timer();

@@ -5,7 +5,7 @@ export function randrange(minimum: number, maximum: number): number {
   const bytes = new Uint8Array(Math.ceil(Math.log2(range) / 8));
   for (;;) {
     const value = crypto.getRandomValues(bytes).reduce((sum, byte) => sum * 256 + byte, 0);
-    // The last numbers that the bytes can hold make no whole range: they would favour its beginning.
+    // Skips values beyond the last whole multiple of the range: they would make its first numbers more likely.
     if (value - (value % range) + range <= 256 ** bytes.length) return minimum + (value % range);
   }
 }

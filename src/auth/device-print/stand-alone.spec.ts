@@ -1,6 +1,6 @@
 import './stand-alone';
 
-/** As a script of another page. */
+/** Runs code in the global scope, as a script of another page does. */
 const run = (code: string): unknown => window.eval(code);
 
 it('gives pages outside the app each part under its name', () => {

@@ -1,4 +1,4 @@
-// The whole of it as one script, for pages outside the app: they find each part under a global name of its own.
+// The whole device print as one script, for pages outside the app: they find each part under a global name of its own.
 import { BrowserDetect } from './browser-detect';
 import * as print from './device-print';
 import * as dom from './dom-data-collection';
@@ -32,7 +32,7 @@ const names = {
   decode_deviceprint: () => print.add_deviceprint(),
   startsWith: (whole: string, start: string) => whole.startsWith(start),
   debug: () => undefined,
-  // These change with each collection.
+  // Getters, since these values change with each collection.
   get geoLocator() {
     return location.geoLocator;
   },

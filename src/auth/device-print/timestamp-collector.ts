@@ -28,9 +28,9 @@ class EventReporter {
     const seconds = [1, 2, 5, 10].includes(interval) ? interval : 5;
     this.address = address;
     const tick = (): void => {
-      // Timers are never quite on time.
+      // Rounded, since timers never fire exactly on time.
       const now = Math.round(Date.now() / SECOND);
-      // First of all: the page's own function below may fail.
+      // Schedules the next report first, since the page's own function below may throw.
       setTimeout(tick, (now + 1) * SECOND - Date.now());
       const jsTime = new Date(now * SECOND).toISOString();
       if (now % seconds === 0) {

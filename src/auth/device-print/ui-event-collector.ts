@@ -1,6 +1,6 @@
 import { TimestampCollector } from './timestamp-collector';
 
-/** A value that is read by a call, and written by a call with another. */
+/** A value behind a function: a call without an argument reads it, a call with one writes it. */
 const property =
   <T>(value: T) =>
   (next?: T): T =>
@@ -182,12 +182,12 @@ class EventRecorder {
   getRecordedData = () => this.data;
   getConfig = () => this.config;
 
-  /** Fields, then events, then how the recording stands. What exceeds the limit goes, the oldest events first. */
+  /** Writes the fields, the events and the state of the recording. Beyond the limit, the oldest events are left out first. */
   serialize(): string {
     this.refresh();
     const { output_size_limit: limit, collection_mode: mode } = this.config;
     const tail = `${this.startTime},${this.data.collection_status},${TimestampCollector.getStatus()}`;
-    // Two "@", the mark of a cut and a comma.
+    // The room for two "@", the digit that marks a cut, and a comma.
     let budget = 4 + tail.length;
     const fits = (length: number): boolean => {
       const isFitting = mode !== 'partial' || budget + length <= limit;
@@ -225,7 +225,7 @@ class EventRecorder {
     this.data.events.push(new UIEvent(element.index(), offset, type));
   }
 
-  /** Takes in fields that nobody touched, and what the fields hold now. An emptied one keeps its length. */
+  /** Adds fields that nobody has touched, and updates the lengths of all. An emptied field keeps its last length. */
   private refresh(): void {
     Array.from(document.getElementsByTagName('input'))
       .filter(isTracked)

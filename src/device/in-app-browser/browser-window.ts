@@ -31,8 +31,7 @@ export interface Browser {
 }
 
 /**
- * Lets a sign-in wait 5 s more after a page that can't be loaded. The page's address, which Android tells later, may be all that it needs,
- * and another page may load.
+ * Delays load errors by 5 s: a sign-in may need only the page's address, which Android reports later, or another page may load.
  */
 export const withPatience = (): MonoTypeOperatorFunction<WindowEvent> =>
   delayWhen(({ type }) => (type === 'loaderror' ? timer(5000) : of(true)));

@@ -14,7 +14,7 @@ export class PhoneBrowser implements Browser {
   }
 }
 
-/** Milliseconds. A page that is left meanwhile never answers. */
+/** How long to wait for an answer, in milliseconds. A page that is left meanwhile never sends one. */
 const ANSWER_TIME = 5000;
 
 interface PluginEvent extends WindowEvent {
@@ -33,7 +33,7 @@ class PhoneWindow implements BrowserWindow {
     this.opened = this.start(address, options);
     this.opened.catch(() => {
       this.events.next({ type: 'loaderror', url: address });
-      // Nobody can close a window that never opened.
+      // A window that never opened emits no `exit` of its own.
       this.events.next({ type: 'exit' });
     });
   }
@@ -67,7 +67,7 @@ class PhoneWindow implements BrowserWindow {
 
   private async start(address: string, { hidden = false, toolbar = true }: WindowOptions) {
     const { InAppBrowser: plugin, ToolBarType } = await import('@capgo/capacitor-inappbrowser');
-    // The first page may report itself before the window's id is known.
+    // Replays events, since the first page may report itself before the window's id is known.
     const all = new ReplaySubject<PluginEvent>();
     const report =
       (type: WindowEvent['type']) =>
@@ -84,7 +84,7 @@ class PhoneWindow implements BrowserWindow {
     const options: OpenWebViewOptions = {
       url: address,
       hidden,
-      // Without a title, Android heads each page with its own host. iPhones keep the first one's.
+      // With an empty title, Android shows the host of each page. iOS keeps showing the first one's.
       title: Capacitor.getPlatform() === 'ios' ? new URL(address).host : '',
       toolbarType: toolbar ? ToolBarType.NAVIGATION : ToolBarType.BLANK,
     };

@@ -25,10 +25,7 @@ export interface KvrAppBarAction {
   callback?: () => void;
 }
 
-/**
- * A page with a scroll container of its own. Once scrolled, it shows a bar at the bottom with the ways back and the page's
- * actions.
- */
+/** A page that scrolls by itself. Once scrolled, it shows a bar at the bottom with the ways back and the page's actions. */
 @Component({
   selector: 'ostrel-app-bar',
   standalone: false,

@@ -83,10 +83,7 @@ export class KvrAutocompleteComponent extends FormBoundDirective implements Cont
   private followed?: AbstractControl;
   private following?: Subscription;
   private bound?: AbstractControl;
-  /**
-   * Wrapped, since `removeValidators` compares references: removing `Validators.required` itself would also take the screen's own
-   * rule.
-   */
+  /** Wrapped, since `removeValidators` compares references, and would also remove the screen's own `Validators.required`. */
   private readonly requiredRule = (control: AbstractControl) => Validators.required(control);
 
   @Input() data: readonly KvrAutocompleteRow[] = [];

@@ -93,8 +93,7 @@ it('tells a choice of the member apart from one that came back into view', async
   ]);
   expect(written).toEqual([march(5), march(5), march(5)]);
 
-  // Writing the day that is already chosen changes nothing, a day beyond the limits clears the choice, and neither emits an
-  // event.
+  // Writing the chosen day again changes nothing, a day beyond the limits clears the choice, and neither emits an event.
   day.setValue(new Date(2026, 2, 5, 9));
   await expect.poll(() => text('.kvr-c-calendar--selected')).toEqual(['5']);
   day.setValue(new Date(2026, 4, 5));

@@ -156,8 +156,7 @@ export class KvrCarouselComponent implements OnChanges, AfterViewInit, OnDestroy
     if (this.disableDrag || !start.isPrimary || start.button !== 0) return;
     clearInterval(this.rotation);
     this.swiping.unsubscribe();
-    // Listens on the document, since the pointer may be released anywhere. `pointercancel` means that the finger scrolls the
-    // page.
+    // The pointer may be released anywhere on the page. `pointercancel` means that the finger scrolls the page.
     this.swiping = merge(fromEvent<PointerEvent>(document, 'pointerup'), fromEvent<PointerEvent>(document, 'pointercancel'))
       .pipe(take(1))
       .subscribe(end => {

@@ -11,10 +11,7 @@ import {
 import { MenuDirective } from '~/ui/core';
 import { KvrClickService, KvrTouchService } from '../foundation';
 
-/**
- * A label that opens a list of entries. The list is rendered at the end of the page, where no element around the label can clip
- * it.
- */
+/** A label that opens a list of entries, rendered at the end of the page, where no element around the label can clip it. */
 @Component({
   selector: 'ostrel-dropdown',
   standalone: false,

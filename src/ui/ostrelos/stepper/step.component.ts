@@ -56,8 +56,7 @@ export class KvrStepComponent implements OnChanges {
     this.stepperGroup.redrawLines();
   }
 
-  // Both render at once: the stepper also selects a step in `ngAfterViewInit`, when change detection has already passed the
-  // steps.
+  // Both render at once: the stepper also selects a step in `ngAfterViewInit`, after change detection has passed the steps.
   show(): void {
     this.visible = true;
     this.changes.detectChanges();

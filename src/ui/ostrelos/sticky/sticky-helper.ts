@@ -21,8 +21,7 @@ const pinned = 'kvr-u-sticky';
 
 /**
  * Keeps an element at the top of the window while its reference element scrolls past, and leaves it at the reference's end. It
- * follows the page while there are subscribers. Subscribe outside Angular's zone: otherwise each scroll event triggers change
- * detection.
+ * follows the page while there are subscribers. Subscribe outside Angular's zone, or each scroll event triggers change detection.
  */
 export class KvrStickyHelper {
   /** The styles that were set last; undefined before the first time. */
