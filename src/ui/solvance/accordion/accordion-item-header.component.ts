@@ -39,7 +39,7 @@ export class SolvanceAccordionItemHeaderComponent {
     if (!this.item.disabled) this.item.toggle();
   }
 
-  /** Keys pressed in a link or field of the header are not the header's. */
+  /** Ignores keys pressed in a link or field inside the header. */
   protected press(event: Event): void {
     if (event.target !== event.currentTarget) return;
     event.preventDefault();

@@ -50,13 +50,13 @@ export class SolvanceAccordionItemComponent extends CdkAccordionItem implements 
   @Input({ transform: booleanAttribute }) hideToggle = false;
   @Input() togglePosition?: 'before' | 'after';
 
-  /** The content has come to rest. */
+  /** The slide animation has ended. */
   @Output() readonly afterExpand = new EventEmitter<void>();
   @Output() readonly afterCollapse = new EventEmitter<void>();
 
   @ContentChild(SolvanceAccordionItemToggleDirective, { static: true })
   readonly customToggle?: SolvanceAccordionItemToggleDirective;
-  // Unknown until the item has first been drawn, which moves nothing.
+  // Undefined until the first rendering, so that an item that starts open is not animated.
   @ViewChild('content') private readonly content?: ElementRef<HTMLElement>;
 
   readonly headerId = nextSolvanceId('solvance-accordion-item-header');
@@ -76,7 +76,7 @@ export class SolvanceAccordionItemComponent extends CdkAccordionItem implements 
     this.inputChanges.complete();
   }
 
-  /** Only the header minds whether the item is disabled. */
+  /** Works for a disabled item, too: only the header ignores clicks on it. */
   override toggle(): void {
     this.expanded = !this.expanded;
   }

@@ -1,6 +1,6 @@
 import { Directive } from '@angular/core';
 
-// Each names a slot: the content of an item, and the mark in its header in place of the plus and minus.
+// The slots of an item: its content, and the mark in its header that replaces the plus and minus.
 
 @Directive({ selector: 'solvance-accordion-item-content', standalone: false })
 export class SolvanceAccordionItemContentDirective {}

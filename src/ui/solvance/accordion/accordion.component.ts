@@ -9,7 +9,7 @@ import {
   ViewEncapsulation,
 } from '@angular/core';
 
-/** The accordion around an item. Items cut it off from what stands inside them. */
+/** The accordion around an item. Items provide undefined here, so that items nested in their content don't join it. */
 export const SOLVANCE_ACCORDION = new InjectionToken<SolvanceAccordionComponent>('SOLVANCE_ACCORDION');
 
 /** Items that fold: one open at a time, or several with `multi`. */

@@ -35,7 +35,7 @@ const sizeClasses: Record<SolvanceSize, string> = {
   xlarge: 'solvance-typography-button-1 solvance-padding-x-s32 solvance-padding-y-s16',
 };
 
-/** Side by side, since the size table sets two of the sides. */
+/** A key for each side: the shorthand would not override the two sides that the size table sets. */
 const noPadding: Styles = { paddingTop: '0', paddingRight: '0', paddingBottom: '0', paddingLeft: '0' };
 
 /** Turns a native link or button into the design system's. Clicks stay the element's own. */
@@ -66,9 +66,9 @@ export class SolvanceButtonComponent implements SolvanceSizeable, AfterContentCh
   private readonly brandingV3 = inject(SOLVANCE_CONFIG, { optional: true })?.brandingV3 ?? false;
 
   @Input() color = 'primary';
-  /** Without one, the button has no colours of its own. */
+  /** Without a variant, the button has no colours of its own. */
   @Input() variant?: SolvanceButtonVariant | `${SolvanceButtonVariant}`;
-  /** Rests in the colour's quiet form. */
+  /** Shows the colour's quiet form while the button is neither pointed at, focused nor pressed. */
   @Input() rest = false;
   @Input() expand = false;
   @Input({ transform: booleanAttribute }) disabled = false;
@@ -100,7 +100,7 @@ export class SolvanceButtonComponent implements SolvanceSizeable, AfterContentCh
     this.changes.markForCheck();
   }
 
-  /** The label belongs to the screen around the button, and often arrives later, with its translation. */
+  /** The label is projected content, and often changes later without any input, as when its translation arrives. */
   ngAfterContentChecked(): void {
     const hasText = !!this.label.nativeElement.textContent?.trim();
     if (hasText === this.hasText) return;
@@ -116,7 +116,7 @@ export class SolvanceButtonComponent implements SolvanceSizeable, AfterContentCh
     return this.variant === 'circle' || this.variant === 'circle-reverse';
   }
 
-  // The mouse may be let go anywhere. A listener of every button at all times would redraw them all at each click.
+  // The mouse may be released anywhere. Each button listens only while pressed, or every click would check all buttons.
   protected press(): void {
     this._active = true;
     window.addEventListener('mouseup', this.release, { once: true });

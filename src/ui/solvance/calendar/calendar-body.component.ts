@@ -62,7 +62,7 @@ export class SolvanceCalendarBodyComponent {
     return compareValue === this.selected.start || compareValue === this.selected.end;
   }
 
-  /** The chosen range and the one to compare with have an end in common here. */
+  /** Whether an end of the chosen range is also an end of the range to compare with. */
   protected isComparisonIdentical(cell: SolvanceCalendarCell): boolean {
     return this.isSelected(cell) && [this.comparison.start, this.comparison.end].includes(cell.compareValue);
   }

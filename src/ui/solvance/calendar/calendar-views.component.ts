@@ -146,7 +146,7 @@ abstract class CalendarViewDirective implements PeriodGrid {
 export class SolvanceCalendarMonthComponent extends CalendarViewDirective {
   @Input() comparisonStart?: Date | null;
   @Input() comparisonEnd?: Date | null;
-  /** Every choice of the member, the date chosen before included. */
+  /** Emits each date that the member chooses, even the one that was chosen before. */
   @Output() readonly _userSelection = new EventEmitter<Date>();
 
   private hovered?: Date;
@@ -181,7 +181,7 @@ export class SolvanceCalendarMonthComponent extends CalendarViewDirective {
   protected get cells(): SolvanceCalendarCell[] {
     const first = startOfMonth(this.activeDate);
     return Array.from({ length: getDaysInMonth(first) }, (_, index) => {
-      // Where the clocks skip the first midnight, the month begins at one.
+      // Where daylight saving time skips midnight on the first, the month begins at one o'clock.
       const day = startOfDay(this.adapter.addDays(first, index));
       return this.cell(day, day, `${index + 1}`, this.formats.dateA11yLabel);
     });

@@ -55,7 +55,7 @@ export class SolvanceCalendarComponent implements OnInit, OnChanges, AfterViewCh
   @Input() dateFilter?: (date: Date) => boolean;
   @Input() comparisonStart?: Date | null;
   @Input() comparisonEnd?: Date | null;
-  /** Accepted, without effect: the header and the look of the days are the design system's. */
+  /** Neither this input nor the next has an effect: the header and the days always have the design system's look. */
   @Input() headerComponent?: Type<unknown>;
   @Input() dateClass?: (date: Date) => string | string[];
 
@@ -86,7 +86,7 @@ export class SolvanceCalendarComponent implements OnInit, OnChanges, AfterViewCh
     if (startAt && !startAt.firstChange && this.startAt) this.activeDate = this.startAt;
   }
 
-  /** The cell that the keyboard has moved to exists only now. */
+  /** Moves the focus here, since the cell that the keyboard has moved to exists only after rendering. */
   ngAfterViewChecked(): void {
     if (!this.focusActive) return;
     this.focusActive = false;
@@ -146,7 +146,7 @@ export class SolvanceCalendarComponent implements OnInit, OnChanges, AfterViewCh
   standalone: false,
   templateUrl: './calendar-header.component.html',
   encapsulation: ViewEncapsulation.None,
-  // It shows the state of the calendar around it.
+  // Not `OnPush`: the header shows the state of its calendar, whose changes reach no input.
   changeDetection: ChangeDetectionStrategy.Default,
 })
 export class SolvanceCalendarHeaderComponent {

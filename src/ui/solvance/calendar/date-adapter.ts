@@ -40,7 +40,7 @@ export abstract class SolvanceDateAdapter {
   abstract parse(text: string): Date | null;
 }
 
-/** Some languages would count other years than the numbers that members type are read by. */
+/** Some locales default to another calendar, whose years would not match the numbers that members type. */
 const calendar = 'gregory';
 
 /** Dates as the browser knows them. */

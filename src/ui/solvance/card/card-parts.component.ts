@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 
-// Each names a slot of the card.
+// Each component marks the content for one slot of the card.
 
 @Component({
   selector: 'solvance-card-header',

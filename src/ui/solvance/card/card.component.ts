@@ -71,7 +71,10 @@ export class SolvanceCardComponent implements OnChanges {
   protected readonly contents = contentChildren(SolvanceCardContentComponent, { descendants: true });
   protected readonly footers = contentChildren(SolvanceCardFooterComponent, { descendants: true });
 
-  /** A section's padding is one value for all sides; what was bound last holds, and a side's own value over the general one. */
+  /**
+   * A section's padding is one value for all sides or one for a single side. The input that changed last wins; if both change at
+   * once, the one for the single side.
+   */
   ngOnChanges(changes: SimpleChanges): void {
     for (const section of sections) {
       for (const side of ['Top', 'Right', 'Bottom', 'Left'] as const) {

@@ -32,13 +32,13 @@ export class SolvanceChipComponent implements SolvanceSizeable {
   @Input() color = 'support';
   @Input() closeIconSize = 'small-4';
   @Input() customClass = '';
-  // The chip accepts these three and looks the same.
+  // The chip accepts these three inputs, which don't change its look.
   @Input() isDark = false;
   @Input({ transform: (theme: string | null | undefined) => theme ?? 'default' }) theme = 'default';
   @Input() flag?: string;
 
   @Output() readonly onDismissClick = new EventEmitter<true>();
-  /** Every change of the focus. */
+  /** Emits whenever the chip gains or loses the focus. */
   readonly stateChanges = new Subject<void>();
 
   protected focused = false;

@@ -36,7 +36,7 @@ export abstract class DateTextDirective extends FormBoundDirective implements Co
 
   protected abstract readonly limits: DateLimits;
   protected abstract openPicker(): void;
-  /** The text or the date has changed, from any side. */
+  /** Called after the text or the date has changed, whether by the member or by the form. */
   protected changed(): void {}
 
   /** Takes over a date that the member chose. */
@@ -49,7 +49,7 @@ export abstract class DateTextDirective extends FormBoundDirective implements Co
   protected typed(): void {
     this.date = this.adapter.parse(this.element.value);
     this.notifyForm(this.date);
-    // Text that is no date leaves the value empty, as no text does, but is an error.
+    // Invalid text leaves the value null, as an empty input does: only the validator can tell them apart.
     this.revalidate();
     this.changed();
   }
@@ -78,7 +78,7 @@ export abstract class DateTextDirective extends FormBoundDirective implements Co
     return limits.dateFilter && !limits.dateFilter(date) ? { solvanceDateFilter: true } : null;
   }
 
-  /** Also takes the text of a date, as a back end stores it. */
+  /** Also accepts a date as text, as a back end stores it. */
   writeValue(value: Date | string | null): void {
     const date = typeof value === 'string' ? parseISO(value) : value && toDate(value);
     this.show(isValid(date) ? date : null);

@@ -33,7 +33,7 @@ import type { SolvanceDatepickerComponent } from './datepicker.component';
     ></button>
   `,
   encapsulation: ViewEncapsulation.None,
-  // It follows an input that is not its own.
+  // Not `OnPush`: the button depends on the datepicker and its date input, whose changes reach no input of its own.
   changeDetection: ChangeDetectionStrategy.Default,
   host: {
     class: 'solvance-datepicker-toggle',
@@ -64,7 +64,7 @@ export class SolvanceDatepickerToggleComponent {
   }
 
   protected open(event: Event): void {
-    // The field around the button would take the focus back.
+    // The click must not reach the form field, which would give the focus back to its control.
     event.stopPropagation();
     this.datepicker?.open();
   }

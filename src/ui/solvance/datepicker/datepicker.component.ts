@@ -14,7 +14,7 @@ import { nextSolvanceId } from '../styling';
 
 /** The input that a datepicker opens for: it names the dates to choose from and takes the choice. */
 export interface DatepickerOrigin {
-  /** What the popup attaches to. */
+  /** The element beside which the popup opens. */
   readonly frame: HTMLElement;
   readonly disabled: boolean;
   readonly selection: SolvanceCalendarSelection;
@@ -76,7 +76,7 @@ export class SolvanceDatepickerContentComponent {
 })
 export class SolvanceDatepickerComponent {
   private readonly isOpen = signal(false);
-  /** The date input registers itself. */
+  /** The date input that the datepicker belongs to. It registers itself here. */
   readonly origin = signal<DatepickerOrigin | undefined>(undefined);
 
   @Input() id: string = nextSolvanceId('solvance-datepicker');

@@ -2,7 +2,7 @@ import { booleanAttribute, ChangeDetectionStrategy, Component, contentChildren, 
 import { groupCompanies } from '~/ui/core';
 import { type SolvanceStyleMap, toCssVarMap } from '../styling';
 
-/** Takes the place of the legal links. */
+/** Replaces the legal links. */
 @Component({
   selector: 'solvance-footer-custom-links',
   standalone: false,
@@ -37,12 +37,12 @@ export class SolvanceFooterComponent {
   @Input() bottomRightLogo = '/solvance-assets/logos/ostrel/Ostrel-Logo-Reverse.svg';
   @Input() bottomRightLogoHeight = 'medium';
   @Input() company = 'Ostrel LLC';
-  /** The whole rights line. */
+  /** Replaces the whole copyright line. */
   @Input() customCopyright?: string;
   @Input() surface?: string;
   @Input() variant?: string;
 
-  // Without effect: its style sheet has the last word. Owners still set them.
+  // These four inputs have no effect, since the style sheet sets the padding. Existing callers still set them.
   @Input() paddingTop = 'medium-3';
   @Input() paddingRight = 'small-3';
   @Input() paddingBottom = 'medium-3';
@@ -50,7 +50,7 @@ export class SolvanceFooterComponent {
 
   protected readonly _footerChildren = contentChildren(SolvanceFooterCustomLinksComponent, { descendants: true });
   protected readonly currentYear = new Date().getFullYear();
-  /** A page of one of them, as `company` tells, marks its link. */
+  /** The companies of the group. The link of the one named in `company` is marked. */
   protected readonly groupLinks = groupCompanies;
 
   protected get legalLinks(): { url: string; label: string }[] {

@@ -28,7 +28,7 @@ import {
   SolvanceSuffixComponent,
 } from './field-parts.component';
 
-/** The field around a control: controls that no native label can name take their name and width from it. */
+/** The field around a control. Controls that a native label can't name take their name and width from it. */
 export const SOLVANCE_FORM_FIELD = new InjectionToken<SolvanceControlComponent>('SolvanceControlComponent');
 
 /** Frames one form control with its label, its prefix and suffix, and the hints or errors below it. */
@@ -62,7 +62,7 @@ export class SolvanceControlComponent implements AfterContentInit, AfterContentC
   private readonly assigned = signal<SolvanceControlDirective | undefined>(undefined);
   private readonly found = contentChild(SolvanceControlDirective);
   private firstFound?: SolvanceControlDirective;
-  /** The form control behind the field's own, which the screen may exchange. */
+  /** The form control that the field's control is bound to. A screen may replace it. */
   private readonly bound = signal<AbstractControl | null | undefined>(undefined);
 
   private readonly frame = viewChild<ElementRef<HTMLElement>>('frame');
@@ -116,7 +116,7 @@ export class SolvanceControlComponent implements AfterContentInit, AfterContentC
     this.bound.set(this.control.ngControl?.control);
   }
 
-  /** What a panel of the control attaches to. */
+  /** The element beside which the control opens a panel. */
   getConnectedOverlayOrigin(): ElementRef<HTMLElement> {
     return this.frame() ?? this.element;
   }

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, contentChildren } from '@angular/core';
 import { SolvanceIconComponent } from '../icon';
 
-// Each names a slot of the header, but for the title and the menu trigger, which it leaves out.
+// Each component marks the content for one slot of the header, which ignores the title and the menu trigger.
 
 /** Holds up to three icons. */
 @Component({

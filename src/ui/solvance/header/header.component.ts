@@ -38,11 +38,11 @@ export class SolvanceHeaderComponent implements AfterContentChecked {
   @Input({ transform: booleanAttribute }) hideTrigger = false;
   @Input({ transform: booleanAttribute }) showSideNavOverlay = true;
   @Input({ transform: booleanAttribute }) sideNavIsOpen = false;
-  /** Wide screens show the links in the bar, and need no trigger for the side navigation. */
+  /** Despite its name, true hides the trigger of the side navigation on wide screens, and shows the links in the bar instead. */
   @Input({ transform: booleanAttribute }) sideNavTriggerOnLarge = true;
   @Input({ transform: booleanAttribute }) alwaysShowLinks = false;
   @Input() logoUrl = '/solvance-assets/logos/ostrel/Ostrel-Logo-Reverse.svg';
-  /** Follows the content: whether it brings a logo. */
+  /** Set by the header itself: whether its content brings a logo. */
   @Input({ transform: booleanAttribute }) customLogo = false;
   @Input() logoHeight = 'small-5';
   @Input() logoMobileHeight = 'small-4';
@@ -53,7 +53,7 @@ export class SolvanceHeaderComponent implements AfterContentChecked {
   @Output() readonly onClose = new EventEmitter<Event>();
   @Output() readonly logoClick = new EventEmitter<Event>();
 
-  // Without effect. Owners still bind them.
+  // None of these three has an effect; existing callers still bind them.
   @Input() headerTheme?: string;
   @Output() readonly onLogout = new EventEmitter<unknown>();
   @Output() readonly onLinkClick = new EventEmitter<unknown>();
@@ -65,7 +65,7 @@ export class SolvanceHeaderComponent implements AfterContentChecked {
     this.watcher.connect(this, () => this.changes.detectChanges());
     inject(DestroyRef).onDestroy(() => {
       this.watcher.disconnect(this);
-      // A header that goes with its page does not live to see the end of the navigation.
+      // A header that is destroyed with its page misses the end of the navigation, which would close the side navigation.
       if (this.sideNavIsOpen) this.openSideNav(false);
     });
 
@@ -104,7 +104,7 @@ export class SolvanceHeaderComponent implements AfterContentChecked {
     return toCssVarMap({ height, maxHeight: height });
   }
 
-  /** Under the overlay, the page does not scroll. */
+  /** While the side navigation covers the page with an overlay, the page doesn't scroll. */
   private openSideNav(open: boolean): void {
     this.sideNavIsOpen = open;
     if (this.showSideNavOverlay) document.body.style.overflow = open ? 'hidden' : 'auto';

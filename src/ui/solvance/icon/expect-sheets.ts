@@ -1,6 +1,6 @@
 const expected = new Set<unknown>();
 
-/** Has the browser fetch icon sheets that are soon to be drawn from. It keeps them for icons only, so each gets one that nobody sees. */
+/** Preloads icon sheets. Browsers reuse a sheet for icons only if an icon has loaded it, so each gets an invisible one. */
 export function expectIconSheets(names: unknown[]): void {
   for (const name of names) {
     if (expected.has(name)) continue;

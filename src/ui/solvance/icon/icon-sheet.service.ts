@@ -11,7 +11,7 @@ export class SolvanceIconSheetService {
   readonly iconSheetRegistry: Record<string, SolvanceIconSheet | undefined> = {};
 
   async addIconSheet(svgText: string, name: string): Promise<Record<string, SolvanceIconSheet | undefined>> {
-    // Browsers draw symbols only from a sheet that says it is an image.
+    // Browsers draw symbols only from a sheet with the MIME type of an image.
     const sheet = new Blob([svgText], { type: 'image/svg+xml' });
     // A parser's document is inert: no script or handler of the sheet runs.
     const symbols = new DOMParser().parseFromString(await sheet.text(), 'text/html').querySelectorAll('symbol');

@@ -46,7 +46,7 @@ export class SolvanceInputComponent extends ControlStateDirective implements Sol
 
   @Input() id = nextSolvanceId('solvance-input');
 
-  /** Written to the element too: a bound type reaches only this component. */
+  /** Also set on the element: a binding to `type` reaches only this component. */
   @Input()
   get type(): string {
     return this.element.type;

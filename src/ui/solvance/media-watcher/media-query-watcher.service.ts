@@ -21,7 +21,7 @@ export class SolvanceMediaQueryWatcherService {
     this.tell('remove', listener);
   }
 
-  /** Old web views, and places without media queries, know only the older call, or none. */
+  /** Old web views know only `addListener`, and environments without media queries neither method. */
   private tell(what: 'add' | 'remove', listener: EventListener): void {
     const query: Partial<MediaQueryList> = this.mobileQuery;
     if (query.addEventListener) this.mobileQuery[`${what}EventListener`]('change', listener);

@@ -30,7 +30,7 @@ export class SolvanceMenuComponent extends MenuDirective {
   @Input() padding = 'small-3';
   @Input() itemPadding = 'small-3';
 
-  // Without effect. Owners still bind them.
+  // Neither of these has an effect; existing callers still bind them.
   @Input() theme = 'default';
   @Output() readonly formUpdated = new EventEmitter<unknown>();
 

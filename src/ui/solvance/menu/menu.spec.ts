@@ -49,7 +49,7 @@ it.each([
   expect(entries().map(entry => entry.textContent)).toEqual(['One', 'Two', 'Stay']);
   act(drawn);
   expect(drawn.menu.menuVisible).toBe(staysOpen);
-  // Its closing animation still runs.
+  // The panel stays in the page until its closing animation has ended.
   expect(panel()).not.toBeNull();
   if (!staysOpen) await gone();
 });
@@ -99,7 +99,7 @@ it.each([
 it('is worked by keyboard', async () => {
   const { label, menu } = draw();
   label.focus();
-  // What Enter does on a button.
+  // Enter on a button triggers a click.
   label.click();
   expect(document.activeElement).toBe(entries()[0]);
   document.activeElement!.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true }));

@@ -33,12 +33,12 @@ export class SolvancePaginationComponent implements OnChanges {
   @Input() paginationInfo: SolvancePaginationInfo | null = null;
   @Output() readonly paginationInfoRequest = new EventEmitter<PageWindow>();
 
-  // For the owner's text.
+  // For the text in which the owner says which entries are shown.
   startIndex = 0;
   endIndex = 0;
   indexTotal = 0;
 
-  /** The record as the pager left it, which tells whether the owner's next one only answers its request. */
+  /** The last known record. If the owner sets another page size or total, the pager requests the page that fits it. */
   private known: SolvancePaginationInfo | null = null;
 
   ngOnChanges({ paginationInfo }: SimpleChanges): void {

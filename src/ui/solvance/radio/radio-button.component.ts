@@ -29,7 +29,7 @@ import { SolvanceRadioChange, SolvanceRadioGroupComponent } from './radio-group.
   host: {
     class: 'solvance-radio-button',
     '[attr.id]': 'id',
-    // The names belong to the native input.
+    // The ARIA names go to the native input, so the host must not keep them.
     '[attr.aria-label]': 'null',
     '[attr.aria-labelledby]': 'null',
     '[attr.aria-describedby]': 'null',
@@ -61,7 +61,7 @@ export class SolvanceRadioButtonComponent extends NativeControlDirective impleme
   }
   set checked(checked: boolean) {
     this.checkedAlone = checked;
-    // Buttons of one name outside a group hear of it and uncheck themselves.
+    // Outside a group, this unchecks the other buttons of the same name.
     if (checked && !this.group) this.dispatcher.notify(this.id, this.name ?? '');
     this.changes.markForCheck();
   }
@@ -81,7 +81,7 @@ export class SolvanceRadioButtonComponent extends NativeControlDirective impleme
   });
 
   ngOnChanges({ checked }: SimpleChanges): void {
-    // A bound state moves the group's choice; only now is the button's own value known for certain.
+    // A bound `checked` changes the group's value. That has to wait until here, since `value` may be bound after `checked`.
     if (!checked || !this.group) return;
     if (this.checkedAlone) this.group.value = this.value;
     else if (!checked.firstChange && this.checked) this.group.value = null;
@@ -92,7 +92,7 @@ export class SolvanceRadioButtonComponent extends NativeControlDirective impleme
   }
 
   protected chosen(event: Event): void {
-    // Only the record goes out; the native event would reach the same listeners.
+    // The native `change` event would bubble up to the listeners of this component's own `change`.
     event.stopPropagation();
     const change = new SolvanceRadioChange(this, this.value);
     this.checked = true;

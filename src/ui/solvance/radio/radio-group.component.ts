@@ -31,7 +31,7 @@ export class SolvanceRadioChange {
   host: { class: 'solvance-radio-group', role: 'radiogroup', '[attr.aria-disabled]': 'disabled || null' },
 })
 export class SolvanceRadioGroupComponent extends FormBoundDirective implements ControlValueAccessor {
-  // Signals, so that the buttons draw themselves again when the group changes.
+  // Signals, so that the buttons are rendered again when the group changes.
   private readonly currentValue = signal<unknown>(null);
 
   /** Makes the browser move between the buttons by arrow key. */

@@ -1,7 +1,7 @@
 import { booleanAttribute, ChangeDetectionStrategy, Component, Input, ViewEncapsulation } from '@angular/core';
 import { shadowClass, type SolvanceStyleMap, toCssVarMap } from '../styling';
 
-/** A part of a page on a ground of its own. */
+/** A part of a page with a background of its own. */
 @Component({
   selector: 'solvance-section',
   standalone: false,

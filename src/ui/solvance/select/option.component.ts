@@ -71,7 +71,7 @@ export class SolvanceOptionComponent implements AfterViewChecked {
   private disabledAlone = false;
 
   @Input() id: string = nextSolvanceId('solvance-option');
-  /** Stands for all other rows of a multiple select. */
+  /** Makes this the row of a multiple select that selects all others. */
   @Input({ transform: booleanAttribute }) selectAll = false;
   /** Shown for the option once it is selected, in place of its text. */
   @Input() displayValue?: unknown;

@@ -93,7 +93,7 @@ export class SolvanceSelectComponent
 
   readonly controlType = 'solvance-select';
   protected triggerWidth = 0;
-  /** What the field's frame is wider than the trigger, left and right together. */
+  /** How much wider the field's frame is than the trigger, in pixels. */
   protected _solvanceControlInputWrapperPaddingX = 0;
 
   @Input() id: string = nextSolvanceId('solvance-select');
@@ -102,7 +102,7 @@ export class SolvanceSelectComponent
   @Input({ transform: booleanAttribute }) clear = true;
   @Input({ transform: booleanAttribute }) showArrows = true;
   @Input({ transform: booleanAttribute }) multiple = false;
-  /** Shows a text input while the panel is open. The screen may narrow the options by what it reports. */
+  /** Shows a text input while the panel is open. The screen may filter the options by what `typeaheadChange` emits. */
   @Input({ transform: booleanAttribute }) typeahead = false;
   @Input() typeaheadDebounceInterval?: number;
   @Input() panelClass: string | string[] | Set<string> | Record<string, unknown> = '';
@@ -277,7 +277,7 @@ export class SolvanceSelectComponent
     if (this.panelOpen || this.disabled || this.readonly || !(this.options().length || this.typeahead)) return;
     this.measure();
     this.startAtSelected();
-    // First of all: moving between the options of a closed panel would choose.
+    // Opened first, since moving between the options of a closed panel would choose one.
     this.isOpen.set(true);
     if (!this.active()) this.keys.setFirstItemActive();
     this.openedChange.emit(true);
@@ -294,7 +294,7 @@ export class SolvanceSelectComponent
     this.closed.emit();
   }
 
-  /** What the panel stands beside, and is as wide as at least. */
+  /** The element beside which the panel opens. Its width is the least that the panel has. */
   protected get frame(): HTMLElement {
     return (this.field?.getConnectedOverlayOrigin() ?? this.trigger()).nativeElement;
   }
@@ -359,7 +359,7 @@ export class SolvanceSelectComponent
   }
 
   onContainerClick(event: MouseEvent): void {
-    // The trigger minds its own clicks.
+    // The trigger handles its own clicks.
     if (this.element.contains(event.target as Node)) return;
     this.element.focus();
     this.open();

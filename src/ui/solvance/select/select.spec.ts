@@ -49,7 +49,7 @@ it('chooses by keyboard alone, and leaves the panel the way it came', async () =
   const active = document.getElementById(select.getAttribute('aria-activedescendant')!);
   expect(active?.textContent).toContain('Banana');
   expect(select.getAttribute('aria-owns')).toContain(active!.id);
-  // Past the disabled one.
+  // The arrow key skips the disabled option.
   await press('{ArrowDown}{Enter}');
   expect([fruit.value, shown(), panel()]).toEqual(['Date', 'Date', null]);
   expect(select.getAttribute('aria-owns')).toBeNull();

@@ -17,7 +17,7 @@ export class SolvanceShapeComponent {
   @Input() size = 'medium-3';
   @Input() borderWidth = '1px';
   @Input() borderStyle = 'solid';
-  /** No theme has a colour "none", which leaves the border in the colour of the text. */
+  /** No theme has a colour "none": the border takes the colour of the text. */
   @Input() borderColor = 'none';
   @Input() top?: string;
   @Input() bottom?: string;

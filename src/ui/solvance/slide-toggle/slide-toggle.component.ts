@@ -31,7 +31,7 @@ export class SolvanceSlideToggleChange {
   host: {
     class: 'solvance-slide-toggle',
     '[attr.id]': 'id',
-    // The names belong to the native input.
+    // The ARIA names go to the native input, so the host must not keep them.
     '[attr.aria-label]': 'null',
     '[attr.aria-labelledby]': 'null',
     '[attr.aria-describedby]': 'null',
@@ -53,7 +53,7 @@ export class SolvanceSlideToggleComponent extends TwoStateControlDirective {
   @Output() readonly change = new EventEmitter<SolvanceSlideToggleChange>();
 
   protected changed(event: Event): void {
-    // Only the record goes out; the native event would reach the same listeners.
+    // The native `change` event would bubble up to the listeners of this component's own `change`.
     event.stopPropagation();
     this.choose(this.native.nativeElement.checked, () => {
       this.change.emit(new SolvanceSlideToggleChange(this, this.checked));

@@ -43,8 +43,8 @@ const keySteps: Record<string, number> = {
 };
 
 /**
- * A track with a thumb to drag; with two thumbs while its value is a pair.
- * Not checked only when its inputs change: screens set `vertical`, `tickInterval` and `thumbLabel` on the instance.
+ * A track with a thumb to drag; with two thumbs while its value is a pair. Not `OnPush`, since screens set `vertical`,
+ * `tickInterval` and `thumbLabel` on the instance.
  */
 @Component({
   selector: 'solvance-slider',

@@ -85,7 +85,7 @@ it('leaves a finger to the page that goes across the track', () => {
     const start = touch('touchstart', 50, 0);
     slider.dispatchEvent(start);
     for (const type of ['touchmove', 'touchend']) document.dispatchEvent(touch(type, x, y));
-    // Otherwise the page could not scroll.
+    // A cancelled `touchstart` would keep the page from scrolling.
     expect(start.defaultPrevented).toBe(false);
   };
   swipe(55, 90);

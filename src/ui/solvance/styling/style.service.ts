@@ -5,7 +5,7 @@ import { DOCUMENT, Injectable, inject } from '@angular/core';
 export class SolvanceStyleService {
   private readonly document = inject(DOCUMENT);
   private sheet: CSSStyleSheet | null = null;
-  /** The sheet's rules by selector. It holds thousands, and start-up looks up hundreds. */
+  /** An index of the sheet's rules by selector: the sheet holds thousands, and start-up looks up hundreds. */
   private readonly rules = new Map<string, CSSStyleRule>();
 
   get headElement(): HTMLHeadElement | undefined {

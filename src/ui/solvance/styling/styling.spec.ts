@@ -37,7 +37,7 @@ describe('tokens', () => {
   });
 
   it('counts each kind for itself', () => {
-    // Other tests may have drawn some of the real kinds.
+    // Made-up kinds, since other tests may have used ids of the real ones.
     const ids = ['solvance-this', 'solvance-this', 'solvance-that'] as const;
     expect(ids.map(nextSolvanceId)).toEqual(['solvance-this-0', 'solvance-this-1', 'solvance-that-0']);
   });

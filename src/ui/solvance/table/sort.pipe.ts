@@ -6,7 +6,7 @@ export interface SolvanceSortOption {
   field: string | null;
 }
 
-/** Sorts the list itself, in its own place, by one field: upwards for "asc", downwards for any other direction. */
+/** Sorts the list in place by one field: ascending for "asc", descending for any other direction. */
 @Pipe({ name: 'sort', standalone: false })
 export class SolvanceSortPipe implements PipeTransform {
   transform<T extends object>(list: T[] | null, { direction, field }: SolvanceSortOption): T[] | null {

@@ -4,7 +4,7 @@ import { SolvanceTableHeaderComponent } from './table-header.component';
 import { SolvanceTableRowComponent } from './table-row.component';
 
 export interface SolvanceColumnDef {
-  /** What the entries are sorted by. */
+  /** The field by which the entries are sorted. */
   fieldKey: string | null;
   displayLabel?: string | null;
   align?: SolvanceTableAlignment | `${SolvanceTableAlignment}`;
@@ -17,7 +17,7 @@ export interface SolvanceColumnDef {
   selector: 'th[solvance-table-header-cell]',
   standalone: false,
   templateUrl: './table-header-cell.component.html',
-  // Its arrow turns with a click on any other column.
+  // Not `OnPush`: a click on any other column also turns this one's arrow.
   changeDetection: ChangeDetectionStrategy.Default,
   host: {
     class: 'solvance-table__header__column',

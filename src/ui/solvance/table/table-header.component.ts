@@ -44,7 +44,7 @@ export class SolvanceTableHeaderComponent implements AfterViewInit {
     this.sortOptionsDidChange.emit(option);
   }
 
-  /** Where the cells of a row stay as the table scrolls: sticky rows stack up under each other. */
+  /** The `top` of a row's cells while the table scrolls: sticky rows stack up under each other. */
   stickyTop(row: SolvanceTableRowComponent | null): string | null {
     const above = this.rows()
       .filter(({ sticky }) => sticky)

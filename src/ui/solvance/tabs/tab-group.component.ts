@@ -17,7 +17,7 @@ export class SolvanceTabGroupComponent extends TabGroupDirective {
   protected readonly resizes = inject(SolvanceResizeService).resizeObservable$;
   protected readonly menu$ = defer(() => import('./tab-menu.component')).pipe(
     map(({ SolvanceTabMenuComponent }) => SolvanceTabMenuComponent),
-    // Without a network it may not come, and then the labels in it could not be reached.
+    // Without a network, the menu's code may fail to load, and the tabs in it could not be reached.
     retry({ delay: 2000 }),
   );
 }

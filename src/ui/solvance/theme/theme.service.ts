@@ -36,7 +36,7 @@ export class SolvanceThemeService {
     this.container = this.root;
   }
 
-  /** Tokens that only the previous theme had stay. An unknown key writes nothing. */
+  /** Tokens that only the previous theme had keep their values. An unknown key writes nothing. */
   setActiveTheme(key: string, element = this.container): void {
     this.active = SOLVANCE_THEMES.get(key);
     if (!this.active) return;
