@@ -4,7 +4,7 @@ import { Subject } from 'rxjs';
 import { FormBoundDirective } from './form-bound.directive';
 import type { SolvanceControlDirective } from './solvance-control.directive';
 
-/** The state that every control of a form field keeps alike. The field hears of each change. */
+/** The state that all controls of a form field have in common. The field listens to `stateChanges`. */
 @Directive()
 export abstract class ControlStateDirective extends FormBoundDirective implements Partial<SolvanceControlDirective>, OnDestroy {
   private states = { required: false, readonly: false, focused: false };
@@ -22,7 +22,7 @@ export abstract class ControlStateDirective extends FormBoundDirective implement
     this.setState({ required });
   }
 
-  /** The framework hands this input to the form as well, and a bound form control knows best. */
+  /** Angular's form directives take this input, too: for a control that is bound to a form, the form's state counts. */
   @Input({ transform: booleanAttribute })
   get disabled(): boolean {
     return this.disabledByScreen() || (this.ngControl?.disabled ?? this.disabledByForm());

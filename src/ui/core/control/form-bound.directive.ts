@@ -1,12 +1,12 @@
 import { Directive, signal } from '@angular/core';
 
-/** What a control and its form tell each other. Nobody hears the control until a form has bound it. */
+/** The link between a control and its form. Until a form has bound the control, its notifications go nowhere. */
 @Directive()
 export abstract class FormBoundDirective {
   protected notifyForm: (value: unknown) => void = () => {};
   protected notifyTouched: () => void = () => {};
 
-  // Apart, since a form that binds a control begins by saying that it is enabled.
+  // Two signals: on binding a control, a form says that it is enabled, which must not undo the screen's setting.
   protected readonly disabledByScreen = signal(false);
   protected readonly disabledByForm = signal(false);
 

@@ -9,7 +9,7 @@ export abstract class ValueControlDirective extends ControlStateDirective implem
 
   constructor() {
     super();
-    // Provided as the form's value accessor, the control could not ask for its form binding in turn.
+    // Set here instead of provided under `NG_VALUE_ACCESSOR`: with that, injecting `NgControl` would be a circular dependency.
     if (this.ngControl instanceof NgControl) this.ngControl.valueAccessor = this;
   }
 

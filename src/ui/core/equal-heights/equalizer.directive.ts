@@ -10,7 +10,7 @@ export abstract class EqualizerDirective implements AfterContentInit, OnDestroy 
   protected abstract readonly heights: EqualHeights;
 
   ngAfterContentInit(): void {
-    // Measuring changes nothing that a template shows.
+    // Outside Angular's zone, since measuring needs no change detection.
     this.zone.runOutsideAngular(() => this.heights.start(this.resizes.resizeObservable$));
   }
 

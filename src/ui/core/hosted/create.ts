@@ -20,7 +20,7 @@ export function createInBody<T>(component: Type<T>, injector: Injector): Compone
     environmentInjector: injector.get(EnvironmentInjector),
     elementInjector: injector,
   });
-  // Its own view now exists, and can be filled.
+  // Renders the component's own view, so that callers can fill it.
   created.changeDetectorRef.detectChanges();
   injector.get(ApplicationRef).attachView(created.hostView);
   document.body.append(created.location.nativeElement as HTMLElement);

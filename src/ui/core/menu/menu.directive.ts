@@ -35,9 +35,9 @@ export abstract class MenuDirective implements AfterViewInit, OnDestroy {
 
   protected abstract readonly clicks: WindowClicks;
   protected abstract readonly touches: WindowTouches;
-  /** The class of the panel, and the beginning of its others. */
+  /** The class of the panel, with which its other class names begin. */
   protected abstract readonly block: string;
-  /** A menu that no key closes must let the focus go on. */
+  /** Whether the panel traps the focus. A menu that no key closes must let it go on. */
   protected readonly holdsFocus: boolean = true;
 
   /** The end of the label with which the panel lines up. */
@@ -49,7 +49,7 @@ export abstract class MenuDirective implements AfterViewInit, OnDestroy {
   @Input({ transform: booleanAttribute }) reverseDirection = false;
   /** A bare panel, for round action buttons. */
   @Input({ transform: booleanAttribute }) fabMenu = false;
-  /** The panel may go to the other side if it has no room. */
+  /** The panel may open on the other side if it has no room. */
   @Input({ transform: booleanAttribute }) flip = false;
   /** The panel is as wide as the label. */
   @Input({ transform: booleanAttribute }) syncWidth = false;
@@ -57,7 +57,7 @@ export abstract class MenuDirective implements AfterViewInit, OnDestroy {
   /** In pixels; a longer panel scrolls. */
   @Input() maxHeight?: number;
 
-  // Without effect. Owners still bind them.
+  // None of these three has an effect; existing callers still bind them.
   @Input() isDisabled = false;
   @Output() readonly onOpen = new EventEmitter<unknown>();
   @Output() readonly onClose = new EventEmitter<unknown>();
@@ -71,7 +71,7 @@ export abstract class MenuDirective implements AfterViewInit, OnDestroy {
   private readonly subscriptions = new Subscription();
   private viewReady = false;
   private isOpen = false;
-  /** In the page from the opening to the end of the closing animation. */
+  /** The panel's element. It is in the page from the opening to the end of the closing animation. */
   private panel?: HTMLElement;
   private stopPlacing?: () => void;
   private trap?: FocusTrap;
@@ -90,7 +90,7 @@ export abstract class MenuDirective implements AfterViewInit, OnDestroy {
     this.viewReady = true;
     if (this.isOpen) this.draw();
     this.subscriptions.add(this.items.changes.subscribe(() => this.changes.markForCheck()));
-    // Every click of the page comes by here, and few mean this menu.
+    // Outside Angular's zone: every click on the page comes by here, and few concern this menu.
     this.zone.runOutsideAngular(() => {
       this.subscriptions.add(merge(this.clicks.clickObservable$, taps(this.touches)).subscribe(event => this.handle(event)));
     });
@@ -132,8 +132,8 @@ export abstract class MenuDirective implements AfterViewInit, OnDestroy {
   private handle(event: Event): void {
     const target = event.target as Element;
     if (this.label?.elementRef.nativeElement.contains(target)) {
-      // A tap ends with a click, which alone counts: otherwise it would close the menu and open it again. In between, it passes
-      // for a pointer over the label.
+      // Only the click at the end of a tap counts, or the menu would close and open again. The state before the tap is kept,
+      // since browsers first treat a tap as a pointer over the label.
       if (event.type !== 'click') {
         this.wasOpenBeforeTap = this.isOpen;
         return;
@@ -142,7 +142,7 @@ export abstract class MenuDirective implements AfterViewInit, OnDestroy {
         const open = !(this.wasOpenBeforeTap ?? this.isOpen);
         this.wasOpenBeforeTap = undefined;
         this.zone.run(() => (this.visible = open));
-        // A click by keyboard: the panel stands at the end of the page, far from the label.
+        // `detail` is 0 for a press by keyboard. The panel is at the end of the page, far from the label, and needs the focus.
         if (open && (event as MouseEvent).detail === 0) this.focusPanel();
         return;
       }

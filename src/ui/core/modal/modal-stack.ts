@@ -1,5 +1,5 @@
 export interface StackedModal {
-  /** Holds all that the dialog draws. */
+  /** The element that holds all parts of the dialog. */
   readonly frame: HTMLElement;
   /** The z-index of the dialog itself. */
   readonly modalZ: string;
@@ -14,36 +14,36 @@ export interface StackedModal {
 /** The open dialogs of all component sets, the lowest first. */
 const openModals: StackedModal[] = [];
 
-/** What the mobile kit shows is drawn inside the app's element, and would lie below every dialog. */
+/** Ionic renders its sheets and messages inside the app's element, where they would lie below every dialog. */
 const kitEvents = ['ionModalWillPresent', 'ionLoadingWillPresent', 'ionToastWillPresent'];
 
 function raise({ target }: Event): void {
   const { frame, modalZ } = openModals.at(-1)!;
   const sheet = target as HTMLElement;
-  // Last, and so above other sheets of the same dialog.
+  // Appended last, and so above other sheets of the same dialog.
   frame.parentElement!.append(sheet);
   sheet.style.setProperty('--sheet-level', `${Number(modalZ) + 1}`);
-  // The layer of the dialogs lets all clicks through. So do messages, but for their text.
+  // The layer of the dialogs takes no pointer events, so a sheet turns them on again. A toast does so for its buttons only.
   if (!sheet.matches('ion-toast')) sheet.style.pointerEvents = 'auto';
 }
 
-/** What keeps the kit's sheets from taking the focus back from a dialog above them. */
+/** The class with which Ionic's sheets don't take the focus back from a dialog above them. */
 const freesFocus = 'ion-disable-focus-trap';
 
-/** Piles up the dialogs of one component set among those of the others. While there are any, the page behind does not scroll. */
+/** Stacks the dialogs of one component set among those of the others. While there are any, the page behind does not scroll. */
 export class ModalStack {
-  /** Each with the sheets that it has come to cover. */
+  /** The open dialogs of this set, each with the Ionic sheets that it covers. */
   private readonly own = new Map<StackedModal, Element[]>();
 
-  /** `lock` is the class that the page's body carries meanwhile. */
+  /** `lock` is the class of the page's `body` while dialogs of this set are open. */
   constructor(private readonly lock: string) {}
 
   add(modal: StackedModal): void {
     const below = openModals.at(-1);
-    // Not the number of dialogs: one further down may have closed in between.
+    // Counts on from the dialog below, not from the number of dialogs: one further down may have closed in between.
     modal.level = below ? below.level + 1 : 0;
     modal.openUnder = false;
-    // Each set draws in a layer of its own, and the whole of it may lie below another set's.
+    // Puts the dialog right after the one below: each set has a layer of its own, which may lie below another set's.
     below?.frame.after(modal.frame);
     if (!below) for (const name of kitEvents) document.addEventListener(name, raise);
     openModals.push(modal);

@@ -20,8 +20,8 @@ import type { ModalStack, StackedModal } from './modal-stack';
 import type { OverlayService } from './overlay.service';
 
 /**
- * What the dialogs of both component sets do alike: open above each other, keep the focus, and close or ask to be closed.
- * The template draws all in one element `#frame`, which is moved to the end of the page.
+ * What the dialogs of both component sets have in common: they open above each other, keep the focus, and close or ask to be
+ * closed. The template puts everything into one element `#frame`, which is moved to the end of the page.
  */
 @Directive()
 export abstract class ModalDirective implements StackedModal, AfterViewInit, AfterViewChecked, OnDestroy {
@@ -31,11 +31,11 @@ export abstract class ModalDirective implements StackedModal, AfterViewInit, Aft
   protected readonly changes = inject(ChangeDetectorRef);
   private readonly trapFactory = inject(FocusTrapFactory);
 
-  /** Escape closes, if the dialog is dismissable too. */
+  /** Escape closes the dialog if it is dismissable, too. */
   @Input({ transform: booleanAttribute }) escapable = false;
   @Input({ transform: booleanAttribute }) dismissable = true;
   @Input({ transform: booleanAttribute }) backdropCloses = true;
-  /** Members' attempts to close are only told: the owner may ask before it closes. */
+  /** A member's attempt to close only emits `onConfirmedCloseAttempt`: the owner may ask before it closes the dialog. */
   @Input({ transform: booleanAttribute }) isConfirmedClose = false;
 
   @Output() readonly onOpen = new EventEmitter<boolean>();
@@ -47,7 +47,7 @@ export abstract class ModalDirective implements StackedModal, AfterViewInit, Aft
 
   /** The dialog is in the page: from its opening until it has closed. */
   toRender = false;
-  /** It is open and can be used. */
+  /** The dialog is open and can be used. */
   visible = false;
   openUnder = false;
   backdropVisible = false;
@@ -86,7 +86,7 @@ export abstract class ModalDirective implements StackedModal, AfterViewInit, Aft
   }
 
   open(): void {
-    // A close under way comes to its end first. Whoever hears of it may tear the dialog down.
+    // Finishes a close that is under way. A listener of `onClose` may then tear the dialog down.
     if (this.closing) this.finishClosing();
     if (this.opening || this.visible || this.tornDown) return;
     this.toRender = true;
@@ -144,7 +144,7 @@ export abstract class ModalDirective implements StackedModal, AfterViewInit, Aft
     this.changes.markForCheck();
   }
 
-  /** Whether Escape closes is settled here once: later changes of the two inputs do not count. */
+  /** Reads both inputs only once: later changes don't decide whether Escape closes the dialog. */
   listenForEscape(): void {
     if (this.escapable && this.dismissable) document.body.addEventListener('keydown', this.closeOnEscape);
   }
@@ -170,7 +170,7 @@ export abstract class ModalDirective implements StackedModal, AfterViewInit, Aft
     this.toRender = false;
     this.reset();
     this.lower();
-    // At once: the mobile kit draws no page any more that was left, and its dialog would lie over the next one.
+    // Renders at once: Ionic stops change detection for a page that was left, and its dialog would lie over the next one.
     this.changes.detectChanges();
     this.onClose.emit(this.result);
   }

@@ -64,7 +64,7 @@ export abstract class ModalService<M extends ModalDirective> {
     this.opened = this.opened.filter(other => other !== entry);
     entry.closed.unsubscribe();
     entry.host.instance.clearComponent();
-    // Closed first, so that `cleanup` has nothing to tell: who closes through the service needs no word of it.
+    // Closed first, so that `cleanup` emits no `onClose`: whoever closes the dialog here knows of it.
     entry.modal.close();
     entry.modal.cleanup();
     entry.host.destroy();

@@ -4,12 +4,12 @@ import { NavigationStart, Router } from '@angular/router';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { filter, take } from 'rxjs';
 
-/** Opens the mobile kit's sheets. It provides itself, so that only screens with a sheet load the kit's part for them. */
+/** Opens Ionic's sheets. The service is provided here, so that only screens with a sheet load Ionic's code for them. */
 @Injectable({ providedIn: 'root' })
 export class SheetController extends ModalController {
   private readonly router = inject(Router);
 
-  /** A sheet goes with its page, which the browser's back button leaves without asking the sheet. */
+  /** Closes the sheet when its page is left, as by the browser's back button, which doesn't ask the sheet. */
   override async create(options: Parameters<ModalController['create']>[0]): Promise<HTMLIonModalElement> {
     const sheet = await super.create(options);
     const left = this.router.events

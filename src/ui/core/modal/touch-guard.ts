@@ -1,6 +1,6 @@
 /** Whether an element can still scroll the way of a drag by `distance`. */
 function canScroll(element: Element, distance: number): boolean {
-  // What scrolls in an element of the mobile kit is hidden in there.
+  // Ionic's elements scroll inside their shadow root, which can't be seen from here.
   if (element.localName.startsWith('ion-')) return true;
   if (!/auto|scroll/.test(getComputedStyle(element).overflowY)) return false;
   const { scrollTop, scrollHeight, clientHeight } = element;

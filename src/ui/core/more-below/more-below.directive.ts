@@ -23,7 +23,7 @@ export class MoreBelowDirective {
 
   protected measure(): void {
     const { scrollHeight, scrollTop, clientHeight } = this.list;
-    // Heights are rounded.
+    // The heights are rounded, so a difference of one pixel may be none.
     this.isMore.set(scrollHeight - scrollTop - clientHeight > 1);
   }
 }

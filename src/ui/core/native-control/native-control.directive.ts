@@ -36,7 +36,7 @@ export abstract class NativeControlDirective extends FormBoundDirective {
     // The element hands its focus on to the native input: the member has not left yet.
     if (relatedTarget === this.native.nativeElement) return;
     if (!this.disabled) this.focused = false;
-    // Later than the handlers of this event: a form that reacts to "touched" may draw again.
+    // Waits for the other handlers of this event: a form that reacts to "touched" may render again.
     queueMicrotask(() => {
       this.touched();
       this.changes.markForCheck();

@@ -1,15 +1,15 @@
 import { autoUpdate, computePosition, flip, type Placement, shift, size } from '@floating-ui/dom';
 
-/** Between a panel and the window's edge. */
+/** The distance that a panel keeps from the window's edge, in pixels. */
 const margin = 8;
-/** Less would hardly show an entry: then the panel rather covers its anchor. */
+/** The least height of a panel, in pixels. With less room it covers its anchor, since it would hardly show an entry. */
 const leastHeight = 120;
 
 export interface FloatOptions {
   placement?: Placement;
-  /** Goes to the other side of its anchor where that has more room. */
+  /** The panel goes to the other side of its anchor where that has more room. */
   flips?: boolean;
-  /** As wide as its anchor, or at least as wide. Otherwise its content decides. */
+  /** The panel is as wide as its anchor, or at least as wide. Otherwise its content decides. */
   width?: 'same' | 'least';
 }
 
@@ -38,7 +38,7 @@ export function floatBeside(
     },
   });
   const keepInside = shift(() => {
-    // No farther from the edge than its anchor: a panel that is as wide would be cut off on the other side.
+    // The panel stays no farther from the edge than its anchor: one of the same width would be cut off on the other side.
     const { left, right } = anchor.getBoundingClientRect();
     const beside = (distance: number) => Math.min(Math.max(distance, 0), margin);
     const padding = {
@@ -68,12 +68,12 @@ export function keepInWindow(panel: HTMLElement): void {
   panel.toggleAttribute('data-moved', x !== 0 || y !== 0);
 }
 
-/** A finger or a mouse button is down. What takes room stays meanwhile: the click would land on something else. */
+/** Whether a finger or mouse button is down. Nothing that takes up room may go meanwhile: the click would miss its target. */
 export const isPressed = (): boolean => document.documentElement.matches(':active');
 
 export const isInDialog = (element: Element): boolean => !!element.closest('[aria-modal=true]');
 
-/** Lifts a panel above what holds its anchor. Where nothing does, it keeps its z-index. */
+/** Lifts a panel above the element that holds its anchor, a dialog for example. Without such an element, the `z-index` stays. */
 export function lift(panel: HTMLElement, anchor: HTMLElement): void {
   const level = levelAbove(anchor);
   if (Number(level) > (Number(getComputedStyle(panel).zIndex) || 0)) panel.style.zIndex = level;

@@ -12,8 +12,8 @@ import {
 import { floatBeside, type FloatOptions, isInDialog, lift } from './float-beside';
 
 /**
- * The panel of a field, its anchor. Its style sheet lays it over what follows the field, but a dialog would cut it off: there it
- * floats above. So it takes no room, and nothing moves when it closes while a member presses a button.
+ * The panel of a field, which is its anchor. The panel's style sheet lays it over what follows the field. A dialog would cut it
+ * off there, so it floats above the dialog. It never takes up room: nothing moves when it closes while a member presses a button.
  */
 @Directive({ selector: '[uiFloat]' })
 export class FloatDirective implements OnInit, OnDestroy {
@@ -24,17 +24,17 @@ export class FloatDirective implements OnInit, OnDestroy {
 
   @Input({ alias: 'uiFloat', required: true }) anchor!: HTMLElement;
   @Input('uiFloatWidth') width?: FloatOptions['width'];
-  /** It floats everywhere, and stands at the end of the page, unless that is out of reach from within a dialog. */
+  /** Moves the panel to the end of the page, where nothing can cut it off. Inside a dialog, which keeps the focus, it stays. */
   @Input('uiFloatAtEnd') atEnd = false;
 
   ngOnInit(): void {
-    // By then a dialog that opens together with the panel is there.
+    // Waits for a dialog that opens together with the panel.
     afterNextRender(() => this.float(), { injector: this.injector });
   }
 
   ngOnDestroy(): void {
     this.stopPlacing?.();
-    // Only what still stands in its screen goes with it.
+    // At the end of the page, the panel would outlast its screen.
     if (this.atEnd) this.element.remove();
   }
 
@@ -43,7 +43,7 @@ export class FloatDirective implements OnInit, OnDestroy {
     const isInside = isInDialog(anchor);
     if (!isInside && !atEnd) return;
     if (!isInside) document.body.append(element);
-    // Dialogs let it out by this.
+    // Dialogs drop the styles that cut off their content while it has this attribute.
     element.toggleAttribute('data-floats', true);
     lift(element, anchor);
     this.stopPlacing = this.zone.runOutsideAngular(() => floatBeside(anchor, element, { width }));

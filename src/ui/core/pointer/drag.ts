@@ -24,7 +24,7 @@ export function drag(press: MouseEvent | TouchEvent, axis: 'x' | 'y'): Observabl
   return merge(...[move, end, 'touchcancel'].map(type => fromEvent<MouseEvent | TouchEvent>(document, type))).pipe(
     takeWhile(event => event.type === move, true),
     filter(event => event.type !== 'touchcancel'),
-    // A browser has a mouse press follow a tap.
+    // Cancelled, since browsers send a mouse press after a tap.
     tap(event => event.type === 'touchend' && event.cancelable && event.preventDefault()),
     map(pointerClientPosition),
     takeWhile(point => (follows ||= !scrolls(point))),

@@ -174,7 +174,7 @@ export abstract class TabGroupDirective implements OnInit, OnChanges, AfterViewI
     this.selectedIndexChange.emit(index);
   }
 
-  /** Takes leave of a tab. The list still holds it, so the group waits to see where the shown tab stands now. */
+  /** Removes a tab. The list still holds it, so the group waits before it looks up the new index of the shown tab. */
   dropTab(tab: TabDirective): void {
     if (tab === this.activeTab) this.activeTab = undefined;
     clearTimeout(this.reselecting);
@@ -192,7 +192,7 @@ export abstract class TabGroupDirective implements OnInit, OnChanges, AfterViewI
     const fitting = fittingCount(edges, right, this.moreCopy.nativeElement.getBoundingClientRect().width);
     if (fitting === this.fitting) return;
     this.fitting = fitting;
-    // Sizes change outside the zone. Drawn there, the labels would keep out all that a click on them sets off.
+    // Sizes are observed outside Angular's zone. Labels rendered there would also handle their clicks outside of it.
     this.zone.run(() => this.changes.detectChanges());
   }
 
@@ -207,7 +207,7 @@ export abstract class TabGroupDirective implements OnInit, OnChanges, AfterViewI
     this.measuring = this.labelCopies.changes
       .pipe(
         startWith(undefined),
-        // The line of the copies is as wide as the row, and each copy as its label, also once a font has come.
+        // Observes the copies: their line is as wide as the row, and each copy as its label, which changes when a font loads.
         switchMap(() => (this.moreCopy ? resizesOf(this.moreCopy.nativeElement.parentElement!, this.resizes) : EMPTY)),
         auditTime(0, animationFrameScheduler),
       )

@@ -23,7 +23,7 @@ export interface TooltipPlace {
   arrow: { left: number } | { top: number };
 }
 
-/** Between host and bubble, and between bubble and the page's edge. */
+/** The distance between host and bubble, and between bubble and the page's edge. */
 const gap = 10;
 /** What a side must have to spare beyond the bubble: room for the arrow. */
 const spare = 16;

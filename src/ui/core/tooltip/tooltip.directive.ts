@@ -45,7 +45,7 @@ export abstract class TooltipDirective implements OnInit, OnDestroy {
   ngOnInit(): void {
     this.host.classList.add(`${this.names.block}--host`);
     const { signal } = this.destroyed;
-    // The bubble is none of the framework's, which need not check the page at each touch and turn of the mouse.
+    // Outside Angular's zone: the bubble is no part of a template, so mouse and touch events need no change detection.
     this.zone.runOutsideAngular(() => {
       this.host.addEventListener('mouseenter', () => this.onMouseEnter(), { signal });
       this.host.addEventListener('mouseleave', () => this.onMouseLeave(), { signal });

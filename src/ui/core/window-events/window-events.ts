@@ -7,8 +7,8 @@ export class WindowResizes {
 }
 
 /**
- * Tells when to measure an element: once it has a size, and whenever that or the window's has changed. One that isn't shown
- * has none, and nothing is told of it. All this happens outside the framework's zone.
+ * Emits when to measure an element: once it has a size, and whenever its size or the window's has changed. Nothing is emitted for
+ * an element that isn't shown. Sizes are observed outside Angular's zone.
  */
 export function resizesOf(element: Element, windowResized$: Observable<unknown>): Observable<unknown> {
   const sized = new Observable<void>(told => {
