@@ -1,6 +1,6 @@
 // Gives the native projects the permissions and texts that the phone's plug-ins need, and that `cap add` doesn't write, and the app's
 // own pictures. It follows every `npx cap sync`; what is there already stays as it is.
-import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { drawPhonePictures } from './phone-pictures.mjs';
@@ -58,6 +58,14 @@ export function preparePhones(root) {
     ['didReceiveRemoteNotification', pushMessage],
   ]);
   drawPhonePictures(root);
+  for (const folder of ['android/app/src/main/assets/public', 'ios/App/App/public']) removePackedCopies(join(root, folder));
+}
+
+/** The app asks its own phone for files, which sends none of them packed. */
+function removePackedCopies(folder) {
+  if (!existsSync(folder)) return;
+  const copies = readdirSync(folder, { recursive: true }).filter(name => name.endsWith('.br'));
+  for (const name of copies) rmSync(join(folder, name));
 }
 
 const use = name => [`android.permission.${name}"`, `    <uses-permission android:name="android.permission.${name}" />\n`];

@@ -1,7 +1,7 @@
 import { execFileSync } from 'node:child_process';
-import { mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
-import { join } from 'node:path';
+import { dirname, join } from 'node:path';
 import { preparePhones, reasons } from './phone.mjs';
 
 const read = (file: string) => JSON.parse(readFileSync(file, 'utf8'));
@@ -40,8 +40,12 @@ it('native projects get the app’s pictures and texts once, and keep what was c
   };
   const ownIcon = 'android/app/src/main/res/mipmap-hdpi/ic_launcher.png';
   writeFileSync(join(root, ownIcon), 'own');
+  const packed = join(root, 'ios/App/App/public/main.js.br');
+  mkdirSync(dirname(packed), { recursive: true });
+  writeFileSync(packed, '');
   const before = files();
   preparePhones(root);
+  expect(existsSync(packed)).toBe(false);
   const after = files();
   const sizeOf = (picture: Buffer) => picture.subarray(16, 24).toString('hex');
   for (const [path, old] of before) {
