@@ -47,8 +47,11 @@ export class OpenPagesService {
   /** For a change that may be sent when the member has left the page. */
   sendFrom(page: OpenPage, send: () => void): void {
     this.sender = page;
-    send();
-    this.sender = undefined;
+    try {
+      send();
+    } finally {
+      this.sender = undefined;
+    }
   }
 
   /** Whether the member would lose something with the page at an address. */

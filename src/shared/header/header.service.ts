@@ -66,6 +66,8 @@ export class HeaderService {
     }),
   );
 
+  private arrivals = 0;
+
   constructor() {
     this.router.events.pipe(filter(event => event instanceof NavigationEnd)).subscribe(({ urlAfterRedirects }) => {
       this.arrive(urlAfterRedirects.replace(/^\/|\/$/g, '').split('?')[0]);
@@ -82,7 +84,7 @@ export class HeaderService {
 
   /** Until the next navigation. */
   addIcons(icons: HeaderIcon[]): void {
-    setTimeout(() => this.temporaryIcons$.next(icons), afterNavigation);
+    this.onceThere(() => this.temporaryIcons$.next(icons));
   }
 
   setBgByRoutes(backgrounds: HeaderRouteBackground[]): void {
@@ -91,7 +93,7 @@ export class HeaderService {
 
   /** Until the next navigation. */
   setTempBg(color: string): void {
-    setTimeout(() => this.temporaryBackground$.next(color), afterNavigation);
+    this.onceThere(() => this.temporaryBackground$.next(color));
   }
 
   /** Until the next navigation. */
@@ -104,7 +106,14 @@ export class HeaderService {
     else if (link) void this.nav.navigateForward(link);
   }
 
+  /** A page asks while it is being opened: the member has left it when a second navigation has ended since. */
+  private onceThere(change: () => void): void {
+    const opened = this.arrivals + 1;
+    setTimeout(() => this.arrivals <= opened && change(), afterNavigation);
+  }
+
   private arrive(url: string): void {
+    this.arrivals++;
     this.currentUrl$.next(url);
     this.showBack$.next(!this.hideBackIconForRoutes.includes(url));
     this.temporaryIcons$.next([]);

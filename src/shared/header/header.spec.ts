@@ -1,6 +1,7 @@
 import { EventEmitter } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
+import { combineLatest } from 'rxjs';
 import { HeaderService } from './header.service';
 
 it('shows an avatar until the next navigation, where the route lets it', async () => {
@@ -20,4 +21,22 @@ it('shows an avatar until the next navigation, where the route lets it', async (
     await TestBed.inject(Router).navigateByUrl(url);
     expect([url, header.avatarButton$.value, header.showAvatarButton$.value]).toEqual([url, undefined, shown]);
   }
+});
+
+it('shows no icon and no colour of a page that was left at once', async () => {
+  vi.useFakeTimers();
+  TestBed.configureTestingModule({ providers: [provideRouter([{ path: '**', children: [] }])] });
+  const header = TestBed.inject(HeaderService);
+  const shown: unknown[] = [];
+  combineLatest([header.icons$, header.bgColor$]).subscribe(([icons, color]) => shown.push(icons.length, color));
+  const router = TestBed.inject(Router);
+  // As a page does that is just being opened.
+  header.addIcons([{ icon: 'trash', collection: 'action', pos: 1 }]);
+  header.setTempBg('blue');
+  await router.navigateByUrl('/task');
+  await router.navigateByUrl('/list');
+  vi.advanceTimersByTime(1000);
+  vi.useRealTimers();
+  expect(shown).not.toContain('blue');
+  expect(shown).not.toContain(1);
 });
