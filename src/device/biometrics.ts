@@ -54,7 +54,7 @@ export class BiometricError extends Error {
 export abstract class Biometrics {
   /** Fails with a `BiometricError` when the member cannot be checked. */
   abstract checkAvailable(): Promise<void>;
-  /** Asks the member, without the device's passcode as a way round; fails with a `BiometricError`. */
+  /** Asks for the member's fingerprint or face, not for the device's passcode instead; fails with a `BiometricError`. */
   abstract authenticate(description: string): Promise<void>;
 }
 

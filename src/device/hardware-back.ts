@@ -9,15 +9,15 @@ export class HardwareBack {
   private readonly platform = inject(Platform);
 
   constructor() {
-    // Until somebody listens, the phone steps back in the page's history and tells nobody.
+    // Without a listener, the phone itself would step back in the page's history and tell nobody.
     if (Capacitor.isNativePlatform()) {
       void import('@capacitor/app').then(({ App }) => App.addListener('backButton', () => undefined)).catch(() => undefined);
     }
   }
 
   /**
-   * Handles presses until unsubscribed. The highest priority is asked first; `next` passes the press on. Sheets have 100, as those of
-   * the mobile kit have, other dialogs 99, a page's own way back 10, and the app's 1.
+   * Handles presses until unsubscribed. The handler with the highest priority is asked first, and `next` passes the press on.
+   * Sheets have 100, like Ionic's own, other dialogs 99, a page's own way back 10, and the app 1.
    */
   handle(priority: number, handler: (next: () => void) => void): Subscription {
     return this.platform.backButton.subscribeWithPriority(priority, handler);

@@ -4,7 +4,7 @@ import { Capacitor, SystemBars as plugin, SystemBarsStyle, SystemBarType } from 
 /** What the phone itself shows over the app: clock and battery at the top. */
 @Injectable({ providedIn: 'root' })
 export class SystemBars {
-  /** For a page that is dark at the top, or light again. */
+  /** Makes the symbols readable on a page that is dark or light at the top. */
   setTop(tone: 'dark' | 'light'): void {
     if (!Capacitor.isNativePlatform()) return;
     const style = tone === 'dark' ? SystemBarsStyle.Dark : SystemBarsStyle.Light;

@@ -9,7 +9,8 @@ export function sanitizeHtml(html: string, keptAttributes: string[] = []): strin
   clean.innerHTML = DOMPurify.sanitize(html, {
     // Without `target`, a link to another site would replace the app.
     ADD_ATTR: ['target', ...keptAttributes],
-    // `SANITIZE_DOM` would drop ids such as "title", to which links lead. DOM clobbering, its concern, also needs a `name`.
+    // `SANITIZE_DOM` would drop ids such as "title", to which links lead. The DOM clobbering that it prevents also needs a
+    // `name`, which is forbidden here.
     SANITIZE_DOM: false,
     FORBID_ATTR: ['name'],
     FORBID_TAGS: ['form', 'input', 'button', 'select', 'option', 'textarea', 'fieldset'],

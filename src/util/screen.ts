@@ -46,7 +46,7 @@ export function renewals$(element: Element, failure?: { error: unknown; attempt:
   );
 }
 
-/** Asks again for what an element shows until it is loaded or refused, and tells of each failure. */
+/** Loads an element's data again until it has arrived or is refused, and reports each failure to `failed`. */
 export function untilLoaded<T>(element: Element, failed: (error: unknown) => void): MonoTypeOperatorFunction<T> {
   return retry({
     delay: (error: unknown, attempt) => {

@@ -46,7 +46,7 @@ export function ownRecord<T>(isOwn: (record: T) => boolean): OperatorFunction<T 
 }
 
 const awake$ = fromEvent(document, 'visibilitychange').pipe(filter(() => !document.hidden));
-/** The network is back, or the back end after an outage. */
+/** Emits when the network is back, or the back end after an outage. */
 export const online$ = fromEvent(window, 'online');
 // Checks every minute, since a timer for midnight would stand still while the device sleeps.
 const newDay$ = interval(60_000).pipe(
@@ -56,5 +56,5 @@ const newDay$ = interval(60_000).pipe(
   skip(1),
 );
 
-/** What a page shows of today may be out of date: the app is back on the screen, or the network is, or a new day has begun. */
+/** Emits when what a page shows of today may be out of date: the app or the network is back, or a new day has begun. */
 export const outdated$: Observable<unknown> = merge(awake$, online$, newDay$);

@@ -1,6 +1,6 @@
 import { encode_deviceprint } from './device-print';
 
-// For pages that send the print in a query or a form of their own.
+// Functions for pages that send the device print in a query or a form of their own.
 
 /** The query with one more pair, escaped as old form posts are. */
 export function form_add_data(query: string, name: string, value: unknown): string {

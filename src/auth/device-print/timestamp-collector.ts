@@ -10,11 +10,15 @@ interface Report {
 
 const SECOND = 1000;
 
-/** Once a page starts it, tells an address of the page's choice every few seconds who uses the device, and whether they look at it. */
+/**
+ * Once started by a page, reports to an address of its choice every few seconds who uses the device and whether they look at it.
+ */
 class EventReporter {
   private isActive?: boolean;
   private address = '';
-  /** 0 once a report was accepted, 1 before the first, 2 while one is under way, 3 when the last one was refused. */
+  /**
+   * The state of the reports: 0 once one was accepted, 1 before the first, 2 while one is under way, 3 when the last was refused.
+   */
   private status = 1;
 
   constructor() {

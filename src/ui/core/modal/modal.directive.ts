@@ -115,7 +115,7 @@ export abstract class ModalDirective implements StackedModal, AfterViewInit, Aft
     this.onConfirmedCloseAttempt.emit();
   }
 
-  /** A click anywhere on the wrapper. */
+  /** Called by a click anywhere on the wrapper around the dialog. */
   backdropClose(event: Event): void {
     if (!this.backdropCloses || !this.dismissable || this.openUnder || event.target !== event.currentTarget) return;
     if (!placesOf(event).includes(this.dialog!)) this.attemptClose();
@@ -154,10 +154,10 @@ export abstract class ModalDirective implements StackedModal, AfterViewInit, Aft
     else this.close();
   }
 
-  /** The dialog has become visible. */
+  /** Called once the dialog has become visible. */
   protected opened(): void {}
 
-  /** The dialog leaves the page. */
+  /** Called when the dialog leaves the page. */
   protected reset(): void {}
 
   private readonly closeOnEscape = ({ keyCode }: KeyboardEvent): void => {

@@ -16,7 +16,7 @@ import {
 import { merge } from 'rxjs';
 import { floatBeside, levelAbove } from './float-beside';
 
-/** A panel above the page that stands beside its anchor, and is there while it has one. A click elsewhere asks to close it. */
+/** A panel above the page, beside its anchor. It is open while it has an anchor; a click elsewhere emits `dismissed`. */
 @Directive({ selector: 'ng-template[uiPanel]' })
 export class PanelDirective implements OnChanges, OnDestroy {
   private readonly content = new TemplatePortal(inject<TemplateRef<unknown>>(TemplateRef), inject(ViewContainerRef));

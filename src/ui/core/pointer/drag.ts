@@ -7,8 +7,8 @@ interface Point {
 }
 
 /**
- * Where a pressed mouse button or a finger goes, up to the place where it lets go. Nothing comes of a finger that sets out
- * across the axis: it scrolls the page, as `touch-action` in the style sheet must allow.
+ * Emits where a pressed mouse button or a finger goes, up to the place where it is released. A finger that sets out across the
+ * axis emits nothing: it scrolls the page, as `touch-action` in the style sheet must allow.
  */
 export function drag(press: MouseEvent | TouchEvent, axis: 'x' | 'y'): Observable<Point> {
   const touch = isTouchInput(press);

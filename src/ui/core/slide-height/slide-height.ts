@@ -1,4 +1,4 @@
-/** Unfolds an element to its natural height or folds it away, from wherever it stands. How it stays afterwards is up to its styles. */
+/** Animates an element from its present height to its natural one, or to none. After that, its height is up to its styles. */
 export function slideHeight(element: HTMLElement, open: boolean, timing: KeyframeAnimationOptions): Animation {
   const from = element.offsetHeight;
   for (const running of element.getAnimations()) running.cancel();

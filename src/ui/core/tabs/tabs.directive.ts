@@ -74,7 +74,7 @@ export abstract class TabGroupDirective implements OnInit, OnChanges, AfterViewI
   private readonly zone = inject(NgZone);
   protected abstract readonly resizes: Observable<unknown>;
 
-  /** Asked before every change of the tab, in this order. */
+  /** The guards that are asked before every change of the tab, in this order. */
   @Input() tabSwitch?: TabGuard;
   @Input() onTabSwitch?: TabGuard;
   @Input({ transform: booleanAttribute }) handleOverflow = false;

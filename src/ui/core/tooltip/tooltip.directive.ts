@@ -23,7 +23,7 @@ export abstract class TooltipDirective implements OnInit, OnDestroy {
   abstract position: string;
   /** In milliseconds. */
   abstract delay: number | string;
-  /** Leaves only `trigger` to show the bubble. */
+  /** When true, only `trigger` can show the bubble. */
   disabled = false;
 
   @Input() transition = 'fade-in';

@@ -29,11 +29,11 @@ export class KvrAsideComponent implements OnDestroy {
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly changes = inject(ChangeDetectorRef);
   private readonly clicks = inject(KvrClickService).clickObservable$.subscribe(event => {
-    // The event's path still holds the panel where a click handler has removed the target from the page.
+    // Looks at the event's path, since a click handler may have removed the target from the page.
     if (this.autoclose && this.closeOutside && !placesOf(event).includes(this.host)) this.close();
   });
 
-  /** Without it, none of the three below closes the panel. */
+  /** When false, none of the three inputs below closes the panel. */
   @Input({ transform: booleanAttribute }) autoclose = true;
   @Input({ transform: booleanAttribute }) closeOutside = true;
   @Input({ transform: booleanAttribute }) closeOnOverlay = true;
@@ -48,7 +48,7 @@ export class KvrAsideComponent implements OnDestroy {
   @ViewChild('panel') private readonly panel?: ElementRef<HTMLElement>;
 
   _showAside = false;
-  /** From the opening to the end of the slide that closes it. */
+  /** Whether the panel is in the page: from its opening to the end of the closing animation. */
   protected isPresent = false;
   /** The element that had the focus when the panel was opened; closing gives it back. */
   private opener?: Element | null;

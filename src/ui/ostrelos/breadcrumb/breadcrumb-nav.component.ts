@@ -6,7 +6,7 @@ export interface KvrBreadcrumbItem {
   label: string;
   url: string;
   icon?: string;
-  /** The end of the trail, which is no link. */
+  /** The last crumb, which is no link. */
   terminal?: boolean;
 }
 

@@ -177,7 +177,7 @@ export class KvrCountrySelectComponent extends FormBoundDirective implements Con
       return;
     }
     const chosen = this.chosen();
-    // In the order of the options.
+    // Keeps the chosen values in the order of the options.
     this.report(this.rows().flatMap(one => (chosen.includes(one) !== (one === row) ? [one.value] : [])));
   }
 

@@ -328,7 +328,7 @@ export class KvrDatepickerComponent
     this.onClose.emit(result);
   }
 
-  /** Typing closes the calendar, which would only be in the way. */
+  /** Typing closes the calendar, which is not needed then. */
   protected keyInInput(): void {
     if (this.showCalendar) this.closePanel();
   }

@@ -33,7 +33,7 @@ export class KvrDrawerComponent {
 
   private leaveBy(event: Event): void {
     const { _drawerOpen, ignoreOutsideClicks } = this.container;
-    // The event's path still holds the panel where a click handler has removed the target from the page.
+    // Looks at the event's path, since a click handler may have removed the target from the page.
     const path = placesOf(event);
     if (!_drawerOpen || ignoreOutsideClicks || path.includes(this.host.parentElement!)) return;
     // The click that follows a tap would hit the element beneath the backdrop, which is gone by then.

@@ -20,7 +20,7 @@ export class KvrFooterLogoComponent {}
 })
 export class KvrFooterSocialBadgesComponent {}
 
-/** A list of links: its content are list items. */
+/** A list of links, to be filled with list items. */
 @Component({
   selector: 'ostrel-footer-corp-links',
   standalone: false,

@@ -10,7 +10,7 @@ export function clicksOutside(
 ): Observable<Element> {
   const look = (event: Event) => ({
     target: event.target as Element,
-    // The event's path still holds the elements where a click handler has removed the target from the page.
+    // Looks at the event's path, since a click handler may have removed the target from the page.
     isInside: placesOf(event).some(one => elements().includes(one as Element)),
   });
   const clicked = clicks.clickObservable$.pipe(map(look), debounceTime(100));

@@ -15,7 +15,7 @@ import { KvrHeaderIconItemsComponent, KvrHeaderLogoComponent } from './header-pa
 
 @Directive()
 export abstract class KvrHeaderDirective {
-  /** A member is signed in. */
+  /** Whether a member is signed in. */
   @Input() isAuth = false;
   /** Has no effect; existing callers still set it. */
   @Input() isOpen = true;

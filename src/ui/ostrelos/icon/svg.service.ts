@@ -53,7 +53,7 @@ export class KvrSvgService implements OnDestroy {
     this.preload(this._badges$, spriteFiles.badge, prefix);
   }
 
-  /** Lets all icons look up their references again. */
+  /** Emits all prefixes again, so that the icons update their references. */
   tick(): void {
     this._baseUrl$.next(pageUrl());
     for (const prefix$ of [this._icons$, this._vectorIcons$, this._badges$]) prefix$.next(prefix$.value);

@@ -39,7 +39,7 @@ export class KvrPaginationComponent implements OnChanges {
   @Input() rangeText = 'to';
   @Input() totalText = 'of';
   @Input() itemText = 'entries';
-  /** With more pages, a select takes the place of the links, and with still more a number box. */
+  /** With more pages than this, a select replaces the links; beyond `switchToInputThreshold`, a number box does. */
   @Input() clipAt = 10;
   @Input() switchToInputThreshold = 100;
   @Input({ transform: booleanAttribute }) showNumbers = true;

@@ -50,6 +50,6 @@ export function placePopup(
   const excess = ({ left, top }: PopupPlace) =>
     Math.max(-left, 0) + Math.max(left - right, 0) + Math.max(-top, 0) + Math.max(top - bottom, 0);
   const best = places.find(fits) ?? places.reduce((best, place) => (excess(place) < excess(best) ? place : best));
-  // No scrolling would bring back what lies before the window's corner.
+  // No scrolling reaches what lies beyond the left or upper edge of the page.
   return { ...best, left: Math.max(best.left, 0), top: Math.max(best.top, 0) };
 }

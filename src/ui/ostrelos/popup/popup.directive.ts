@@ -12,7 +12,7 @@ import { KvrPopupContentComponent } from './popup-content.component';
 export class KvrPopupDirective implements OnDestroy {
   private readonly trigger = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly clicks = inject(KvrClickService).clickObservable$.subscribe(event => {
-    // The event's path still holds the popup where a click handler has removed the target from the page.
+    // Looks at the event's path, since a click handler may have removed the target from the page.
     const path = placesOf(event);
     if (!path.includes(this.trigger) && !path.includes(this.content.element)) this.hidePopup();
   });

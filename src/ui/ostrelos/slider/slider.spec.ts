@@ -40,7 +40,7 @@ it('tells the form of each move, and of whole hundredths when the member lets go
 });
 
 it.each([
-  // The last step ends before the track does.
+  // With a step of 3, the last step is 9, before the end of the track.
   ['[step]="3"', 10, 0, 104, 9],
   ['[step]="3"', 10, 0, 106, 10],
   ['step="0.1"', 1, 0, 31, 0.3],

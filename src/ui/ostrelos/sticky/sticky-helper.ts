@@ -8,7 +8,7 @@ export interface KvrStickyOptions {
   stickyFactory: () => Element | undefined;
   /** The element that the sticky one stays within, if not the reference element. */
   containerFactory?: () => Element;
-  /** Its first row tells how wide the header cells of the sticky element are. */
+  /** The table body whose first row gives the header cells of the sticky element their widths. */
   tbodyFactory?: () => HTMLTableSectionElement | undefined;
   /** Makes the sticky element as wide as the reference element. */
   syncWidth?: boolean;

@@ -8,7 +8,7 @@ export class KvrStickyDirective implements AfterViewInit, OnDestroy {
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly renderer = inject(Renderer2);
   private readonly zone = inject(NgZone);
-  /** Holds the element's place in the page. */
+  /** Marks the place of the element in the page while the element itself sticks to the window. */
   private readonly marker: HTMLElement = this.renderer.createElement('div');
   private readonly helper = new KvrStickyHelper(this.renderer, {
     refFactory: () => this.marker,

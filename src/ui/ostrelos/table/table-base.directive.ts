@@ -89,7 +89,7 @@ export abstract class KvrTableBaseDirective<
   @Input() rowWordBreak = false;
 
   @Output() readonly onSort = new EventEmitter<KvrTableSortEvent>();
-  /** Emits false after all rows were selected, and true after none is any more. */
+  /** Emits false after all rows were selected, and true after all were deselected. */
   @Output() readonly onSelectAll = new EventEmitter<boolean>();
   @Output() readonly onSelectRow = new EventEmitter<KvrTableSelection<Entry>>();
   @Output() readonly subHeaderRowClicked = new EventEmitter<void>();

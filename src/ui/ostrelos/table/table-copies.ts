@@ -20,7 +20,7 @@ export function leaveToPointer(copy: HTMLTableElement): void {
   }
 }
 
-/** Lights a row up in all copies, though the pointer is over one of them. */
+/** Highlights a row in all copies, though the pointer is over only one of them. */
 export function markHovered(tables: HTMLTableElement[], event: Event): void {
   const isRow = (node: EventTarget): node is HTMLTableRowElement =>
     node instanceof HTMLTableRowElement && tables.includes(node.closest('table')!);

@@ -10,7 +10,7 @@ export class KvrTableRowDirective {
 @Directive({ selector: '[ostrel-table-sub-header-row]', standalone: false })
 export class KvrTableSubHeaderRowDirective {}
 
-/** The template of a last row, for what says that more rows are on their way. */
+/** The template of an additional last row, which says that more rows are on their way. */
 @Directive({ selector: '[ostrel-table-body-preloader]', standalone: false })
 export class KvrTableBodyPreloaderDirective {}
 

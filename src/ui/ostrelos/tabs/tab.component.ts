@@ -24,7 +24,7 @@ export class KvrTabContentComponent {
   @ContentChild(TemplateRef) readonly template?: TemplateRef<unknown>;
 }
 
-/** A tab: a template, which becomes its label, and then its content. */
+/** A tab: first the template of its label, then its content. */
 @Component({
   selector: 'ostrel-tab',
   standalone: false,

@@ -1,6 +1,6 @@
 import type { KvrTreeTableData, KvrTreeTableEntry, KvrTreeTableRow } from './tree-table.types';
 
-/** With `flatten`, only the leaves show, each named by the whole way to it. */
+/** The rows as the table keeps them. With `flatten`, only the leaves are shown, each named by the whole path to it. */
 export function buildEntries(rows: readonly KvrTreeTableRow[], flatten: boolean): KvrTreeTableEntry[] {
   const entries: KvrTreeTableEntry[] = [];
   rows.forEach(({ reference, level, isExpanded, isLeaf, selected, ...row }, index) => {

@@ -3,7 +3,7 @@ import { OstrelOSModule } from '../ostrelos.module';
 import type { KvrTreeTableComponent } from './tree-table.component';
 import type { KvrTreeTableRow, KvrTreeTableSort } from './tree-table.types';
 
-/** Reads "A 1" as a row of that name and value, below the last one with a blank less before it. "+" opens a row. */
+/** Reads each line, such as "A 1", as a row with a name and a value. Its indentation gives its level, and "+" opens it. */
 function tree(text: string): KvrTreeTableRow[] {
   const lines = text.split('\n').filter(line => line.trim());
   const depth = (line: string) => line.search(/\S/);

@@ -109,7 +109,7 @@ export class SolvanceCalendarComponent implements OnInit, OnChanges, AfterViewCh
     this.show(view);
   }
 
-  /** From the days to the years, or back. */
+  /** Switches from the days to the years, or back. */
   switchView(): void {
     this.show(this.currentView === 'month' ? 'multi-year' : 'month');
   }

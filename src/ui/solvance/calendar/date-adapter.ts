@@ -3,7 +3,7 @@ import { deviceLanguage, firstDayOfWeek, plainDigits } from '~/util';
 import { addDays, addMonths, differenceInCalendarDays, isValid, startOfDay } from 'date-fns';
 
 export interface SolvanceDateFormats {
-  /** Nothing: the adapter has rules of its own for what members type. */
+  /** Null, since the adapter has rules of its own for what members type. */
   parse: { dateInput: null };
   display: Record<'dateInput' | 'monthYearLabel' | 'dateA11yLabel' | 'monthYearA11yLabel', Intl.DateTimeFormatOptions>;
 }

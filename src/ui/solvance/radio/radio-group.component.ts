@@ -34,7 +34,7 @@ export class SolvanceRadioGroupComponent extends FormBoundDirective implements C
   // Signals, so that the buttons are rendered again when the group changes.
   private readonly currentValue = signal<unknown>(null);
 
-  /** Makes the browser move between the buttons by arrow key. */
+  /** The common name of the buttons, by which the browser moves between them by arrow key. */
   @Input() name: string = nextSolvanceId('solvance-radio-group');
 
   @Input()

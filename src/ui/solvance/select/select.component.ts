@@ -206,7 +206,7 @@ export class SolvanceSelectComponent
   }
 
   private inOrder(options: SolvanceOptionComponent[]): SolvanceOptionComponent[] {
-    // A value may stand twice in the list.
+    // Counts a value only once, even if several options have it.
     const distinct = options.filter((option, index) => options.findIndex(other => this.isAlike(other, option)) === index);
     const compare = this.multiple && this.sortComparator;
     return compare ? distinct.sort((a, b) => compare(a, b, this.rows)) : distinct;

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, Input, ViewEncapsulation } from '@angular/core';
 
-/** Dresses a table that its owner writes, fills and sorts. */
+/** Styles a table that its owner writes, fills and sorts. */
 @Component({
   selector: 'solvance-table',
   standalone: false,

@@ -2,8 +2,8 @@ import { Directive, ElementRef, Input, type OnChanges, inject } from '@angular/c
 import { SolvanceThemeService } from './theme.service';
 
 /**
- * Gives one element a theme of its own, by the theme's key.
- * It also meets elements of other libraries that have a `theme`; theirs are no keys of ours, and change nothing.
+ * Gives one element a theme of its own, by the theme's key. The selector also matches elements of other libraries that have a
+ * `theme`: their values are unknown keys, and change nothing.
  */
 @Directive({ selector: '[theme]', standalone: false, providers: [SolvanceThemeService] })
 export class SolvanceThemeDirective implements OnChanges {
