@@ -23,24 +23,24 @@ export const SETTINGS = [
   'TALLIVO_ANALYTICS_AGENT',
 ];
 
-/** Where passwords and health records go. */
+/** The settings with the addresses that passwords and health records are sent to. */
 const confidential = ['TALLIVO_API', 'TALLIVO_SIGN_IN_POST'];
-/** Where scripts may come from, beside the app itself. */
+/** The settings with the addresses that scripts may be loaded from, besides the app's own. */
 const scriptSources = ['TALLIVO_API', 'TALLIVO_WIDGET_ORIGINS', 'TALLIVO_ANALYTICS_AGENT'];
 const addressesIn = name => process.env[name].split(' ').filter(Boolean);
 
 const safe = /^https:\/\/|^http:\/\/(localhost|127(\.\d+){3}|\[::1\])([:/]|$)/;
 
 /**
- * Scripts that the app imports later, named after their files, or after their folders where the file is an `index.ts`.
- * They decide how all others are grouped.
+ * Scripts that the app loads by `import()`, named after their files, or after their folders where the file is an `index.ts`.
+ * `arrange` groups all others by who needs them.
  */
 const scripts = {
   // Every designed page starts with them.
   page: ['content-page.module', 'frame', 'loading-controller'],
   // Members may need them before they see a designed page.
   sooner: ['dialogs', 'documents', 'frame', 'loading-controller', 'mfa', 'pages'],
-  // It hands whole packages to the blocks of a page.
+  // This script hands whole packages, such as @angular/core, to the blocks of a page.
   late: 'page-modules',
 };
 
@@ -54,7 +54,7 @@ export async function build({ deployment = false } = {}) {
     if (missing.length) throw new Error(`Set ${missing.join(', ')} (a key may be empty).`);
     const open = confidential.filter(name => !safe.test(process.env[name]));
     if (open.length) throw new Error(`${open.join(' and ')} must begin with https://, unless on this computer.`);
-    // The app joins it with paths that begin with "/".
+    // The app appends paths that begin with "/", so the address must not end in one.
     process.env.TALLIVO_API = process.env.TALLIVO_API.replace(/\/+$/, '');
     const isWhole = address => /^https?:/.test(address) && URL.canParse(address);
     const unclear = scriptSources.filter(name => !addressesIn(name).every(isWhole));

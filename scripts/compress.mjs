@@ -6,7 +6,7 @@ import { brotliCompress } from 'node:zlib';
 
 const pack = promisify(brotliCompress);
 
-/** Puts a packed copy beside every text file of a folder, for servers to send in its place. */
+/** Puts a Brotli copy (`.br`) beside every text file of a folder, which servers send in place of the file. */
 export async function compress(folder) {
   const texts = readdirSync(folder, { recursive: true }).filter(name => /\.(js|css|html|svg|json|ttf)$/.test(name));
   await Promise.all(

@@ -1,6 +1,6 @@
 import { readFileSync, writeFileSync } from 'node:fs';
 
-/** Writes into a built page whose scripts may run there: the app's own, and those that come from the given addresses. */
+/** Adds a Content Security Policy to a built page: it may run the app's own scripts, and those from the given addresses. */
 export function addContentPolicy(file, addresses = []) {
   const origins = addresses.map(address => new URL(address).origin);
   const scripts = [...new Set(["'self'", ...origins])].join(' ');

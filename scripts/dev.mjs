@@ -9,7 +9,7 @@ const app = 'dist/dev';
 const pages = new Set();
 const reload = () => pages.forEach(page => page.write('data: changed\n\n'));
 
-// Development builds carry a script that listens here.
+// Keeps a connection to each open page: `dev-reload.js`, a part of development builds, listens here and reloads the page.
 createServer((_request, response) => {
   response.writeHead(200, { 'content-type': 'text/event-stream', 'access-control-allow-origin': '*' });
   pages.add(response);
@@ -18,7 +18,7 @@ createServer((_request, response) => {
   .on('error', ({ message }) => console.error(`Pages will not reload by themselves: ${message}`))
   .listen(35729);
 
-/** Calls `react` once things have been quiet for a moment, and never before its last call has ended. */
+/** Calls `react` once no file in the folder has changed for a moment, and never before the last call has ended. */
 function onChange(folder, react) {
   let timer;
   let last = Promise.resolve();
@@ -31,7 +31,7 @@ function onChange(folder, react) {
 let backEnd;
 let ended;
 
-/** Starts the back end, in place of the one that runs. Gives its welcome once it answers, or nothing when it cannot start. */
+/** Starts the back end, or restarts it. Gives the text that it prints once it answers, or nothing when it cannot start. */
 async function serve() {
   backEnd?.kill();
   await ended;
@@ -50,7 +50,7 @@ async function buildWidgets() {
 }
 
 process.on('exit', () => backEnd?.kill());
-// What an earlier run left would pass for this one's build.
+// Otherwise the wait below would take an `index.html` of an earlier run for this one's.
 rmSync(app, { recursive: true, force: true });
 const welcome = await serve();
 if (!welcome) process.exit(1);

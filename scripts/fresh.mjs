@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { dirname, resolve } from 'node:path';
 
-/** A text that changes with any file below the given folders and files. */
+/** A hash that changes with any file in the given places, which are folders or files. */
 function stampOf(places) {
   const hash = createHash('sha1');
   for (const place of places.filter(existsSync)) {

@@ -16,15 +16,18 @@ const looks = {
   'AppIcon-512@2x': { fill: 0.62 },
   ic_launcher: { fill: 0.72, round: 0.22 },
   ic_launcher_round: { fill: 0.62, round: 0.5 },
-  // Phones cut it to a shape of their own, which may leave no more than the middle.
+  // Phones cut an adaptive icon to a shape of their own, which may leave only its middle.
   ic_launcher_foreground: { fill: 0.42 },
   splash: { fill: 0.2 },
 };
 
-/** The sizes of a picture 24 wide on screens of all densities. */
+/** How many pixels a picture of 24 dp is wide, for each screen density. */
 const densities = { mdpi: 24, hdpi: 36, xhdpi: 48, xxhdpi: 72, xxxhdpi: 96 };
 
-/** Puts the app's pictures in place of those that `cap add` has brought. Others stay as they are. */
+/**
+ * Replaces the pictures of Capacitor's project templates with the app's. A picture that is no longer the template's stays as it
+ * is.
+ */
 export function drawPhonePictures(root) {
   for (const [system, template] of Object.entries(projects)) {
     if (!existsSync(join(root, system))) continue;
@@ -39,7 +42,7 @@ export function drawPhonePictures(root) {
   if (existsSync(join(root, 'android'))) drawNotificationIcon(join(root, 'android/app/src/main/res'));
 }
 
-/** Android shows only its shape, in a colour of the system's. */
+/** Without a ground: Android shows only the shape of a notification icon, in a colour of the system's. */
 function drawNotificationIcon(resources) {
   for (const [density, size] of Object.entries(densities)) {
     const file = join(resources, `drawable-${density}`, 'notification.png');

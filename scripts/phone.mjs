@@ -14,7 +14,7 @@ const location = 'Tallivo Care shows the clinics near you.';
 /** What an iPhone shows when the app first asks for something. Plug-ins refuse to work without some that are never shown. */
 export const reasons = {
   NSCalendarsFullAccessUsageDescription: calendar,
-  // Before iOS 17.
+  // For versions of iOS before 17.
   NSCalendarsUsageDescription: calendar,
   NSCameraUsageDescription: 'You can take pictures of family members, and for customer support.',
   NSFaceIDUsageDescription: 'You can sign in with Face ID.',
@@ -61,7 +61,7 @@ export function preparePhones(root) {
   for (const folder of ['android/app/src/main/assets/public', 'ios/App/App/public']) removePackedCopies(join(root, folder));
 }
 
-/** The app asks its own phone for files, which sends none of them packed. */
+/** Removes the Brotli copies: the app loads its files from the phone itself, where Capacitor never sends such a copy. */
 function removePackedCopies(folder) {
   if (!existsSync(folder)) return;
   const copies = readdirSync(folder, { recursive: true }).filter(name => name.endsWith('.br'));

@@ -5,7 +5,7 @@ import { build } from './build.mjs';
 import { run } from './run.mjs';
 
 const port = Number(process.env.PORT || 4300);
-// The back end would find out only after the first build, which takes a while.
+// Tries the port now: the back end would find it taken only after the first build, which takes a while.
 const probe = createServer().listen({ port, host: 'localhost' });
 try {
   await once(probe, 'listening');

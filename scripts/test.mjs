@@ -1,4 +1,4 @@
-// Every check there is: `npm test`. What has nothing to do with one another runs side by side.
+// Every check there is: `npm test`. Checks that don't depend on one another run in parallel.
 import { readFileSync } from 'node:fs';
 import { findBrowser } from './browser.mjs';
 import { buildForJourneys } from './journeys.mjs';
@@ -8,7 +8,7 @@ const results = { passed: 0, failed: 0 };
 const start = Date.now();
 const say = text => console.log(`[${Math.round((Date.now() - start) / 1000)} s] ${text}`);
 
-/** One check that either holds or does not. */
+/** Counts a piece of work as one check, which fails if the work throws. */
 async function check(name, work) {
   say(`${name} …`);
   try {
@@ -23,7 +23,7 @@ async function check(name, work) {
   }
 }
 
-/** A test runner, whose own tests count. */
+/** Runs a test runner and counts the tests of its report. */
 async function tests(name, command, args, report, count) {
   say(`${name} …`);
   const error = await run(command, args, { quiet: true }).then(
@@ -44,7 +44,7 @@ async function tests(name, command, args, report, count) {
 
 const vitest = report => ({ passed: report.numPassedTests, failed: report.numFailedTests });
 const playwright = ({ stats }) => {
-  // A busy machine now and then outruns a journey's patience; one that often needs a second try has a race to be found.
+  // On a busy machine, a journey times out now and then. One that often needs a second try has a race condition.
   if (stats.flaky) say(`${stats.flaky} journeys passed only at the second try: test-results/journeys.json names them`);
   return { passed: stats.expected + stats.flaky, failed: stats.unexpected };
 };
@@ -87,7 +87,7 @@ await tests(
   vitest,
 );
 const isBuilt = await built;
-// Without it the build still ends well, but the app starts more slowly.
+// Without the arrangement, the build still succeeds, but the app starts more slowly.
 if (isBuilt) {
   await check('arrangement of the scripts', async () => {
     if (readFileSync('dist/app/index.html', 'utf8').includes('data-pages=')) return;

@@ -17,7 +17,7 @@ async function build() {
   );
   const files = [...iconSheets(), ...flags(), ...drawPictures(), ...(await cutFonts()), await standAlone()];
 
-  // Made aside and then moved, so that a build which reads them meanwhile never finds half of them.
+  // Writes the files to a new folder and then renames it, so that a build running meanwhile never reads half of them.
   const fresh = `${target}.new`;
   rmSync(fresh, { recursive: true, force: true });
   for (const [path, content] of files) {
@@ -40,7 +40,7 @@ function flags() {
   return [['ostrel-assets/svg/flags/.svg', blank], ...drawn];
 }
 
-/** The device print for pages outside the app, which itself takes it from its own code. */
+/** The device print as a script for pages outside the app. The app itself imports its source. */
 async function standAlone() {
   const { outputFiles } = await bundle({
     entryPoints: [`${devicePrint}/stand-alone.ts`],

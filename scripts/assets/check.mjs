@@ -25,7 +25,7 @@ if (missing.length) {
 
 /** Icons named in the attributes of elements. */
 function inTemplate(text) {
-  // The mobile kit's own icons are no business of ours.
+  // Skips Ionic's elements (`ion-icon` and others), which take their icons from Ionic.
   return [...text.matchAll(/<(?!ion-)([a-z][\w-]*)((?:"[^"]*"|'[^']*'|[^"'>])*)>/g)].flatMap(([, tag, rest]) => {
     const attributes = Object.fromEntries(
       [...rest.matchAll(/([\w-]+)\]?\s*=\s*"([^"]*)"/g)].map(([whole, key, value]) => [
@@ -67,7 +67,7 @@ function unknownIcons(values, usual) {
     .filter(key => key in values)
     .flatMap(key => {
       const [sheet] = sheetKey ? values[sheetKey] : [];
-      // A sheet that only the running app knows.
+      // The name of the sheet is computed at run time, so its icons can't be checked.
       if (sheetKey && !sheet) return [];
       const icons = sheet ? sheets[sheet] : usual(key);
       return values[key]
@@ -82,7 +82,7 @@ function strings(node) {
   return ts.isStringLiteralLike(node) ? [node.text] : [];
 }
 
-/** The same for an expression in a template. */
+/** The texts that an expression in a template can give, also from the branches of a condition. */
 function literals(expression) {
   return [...expression.matchAll(/(?:^|[?:])\s*(['"])([^'"]*)\1(?!\s*\+)/g)].map(match => match[2]);
 }

@@ -5,7 +5,7 @@
 //   ion/trash       a stroked Ionicon, for names with "-outline", which are drawn as lines
 //   own/spinner8    a file of assets/icons
 
-/** Names that are those of the Material drawings: the older library's icons, which the design system offers too. */
+/** Icons whose name is that of their Material drawing. The older component library uses them; the design system offers them, too. */
 const material = `
   account_circle add add_circle alarm apps arrow_back arrow_downward arrow_drop_down arrow_drop_up arrow_forward arrow_upward
   block cancel chat check check_circle chevron_left chevron_right close content_copy dashboard date_range delete description directions

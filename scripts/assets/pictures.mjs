@@ -25,7 +25,7 @@ const pictures = {
   'assets/images/notes/notes.png': { from: 'notes', width: 480 },
   'assets/images/tasks/no-tasks.png': { from: 'no-tasks', width: 480 },
   'assets/maintenance.svg': { from: 'maintenance' },
-  // One for each size of a cluster of clinics.
+  // The map's markers for clusters of clinics, one picture for each size.
   ...Object.fromEntries(
     [53, 56, 66, 78, 90].map((width, index) => [`assets/map-pin-cluster/m${index + 1}.png`, { from: 'map-cluster', width }]),
   ),
@@ -43,12 +43,12 @@ export function drawPictures() {
       font: { loadSystemFonts: false, fontFiles },
       ...(width && { fitTo: { mode: 'width', value: width } }),
     });
-    // Not the source itself: a picture can't use the page's fonts, and this has paths in place of letters.
+    // `toString()` draws letters as paths, since an SVG in an `<img>` can't use the fonts of the page.
     return [path, width ? picture.render().asPng() : picture.toString()];
   });
 }
 
-/** What a picture is drawn from. */
+/** The SVG source of a picture, with its drawings and its colour filled in. */
 export function sourceOf(path) {
   const { from, color } = pictures[path];
   return withDrawings(readFileSync(new URL(`assets/pictures/${from}.svg`, root), 'utf8')).replace(/currentColor/g, color);

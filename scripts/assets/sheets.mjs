@@ -24,7 +24,7 @@ function sheetText(icons, decorate = content => content) {
   return `<svg xmlns="http://www.w3.org/2000/svg">\n${symbols.join('\n')}\n</svg>\n`;
 }
 
-/** The sheets named after a colour show each drawing in a circle of it: tinted, or solid under a white drawing. */
+/** In the sheets named after a colour, each drawing has a circle of that colour behind it: tinted, or solid under a white drawing. */
 function encircle(sheet) {
   const [color, reverse] = sheet.split('_');
   if (!(color in sheetColors)) return undefined;

@@ -22,15 +22,15 @@ async function slowDown(page: Page, { latency, speed }: Network): Promise<void> 
 }
 
 export interface FirstScreen {
-  /** Milliseconds until there was something to see, and until the screen was there. */
+  /** Milliseconds until the first contentful paint, and (`time`) until the whole screen was there. */
   paint: number;
   time: number;
   bytes: number;
 }
 
 /**
- * Opens an address, and tells how many milliseconds the screen took and which bytes had come by then.
- * It is there once all these texts can be seen and nothing lies over the first.
+ * Opens an address and measures the milliseconds that its screen takes, and the bytes loaded by then. The screen counts as there
+ * once all `texts` can be seen and nothing covers the first.
  */
 export async function benchFirstScreen(page: Page, network: Network, address: string, texts: string[]): Promise<FirstScreen> {
   await slowDown(page, network);
@@ -48,7 +48,7 @@ export async function benchFirstScreen(page: Page, network: Network, address: st
       const time = performance.now();
       const files = performance.getEntries().filter(entry => entry instanceof PerformanceResourceTiming);
       const come = files.filter(({ responseEnd }) => responseEnd && responseEnd <= time);
-      // Browsers tell of a paint a moment after it: the screen itself may be the first.
+      // Browsers report a paint only a moment after it. Without a report, the first paint is that of the screen itself.
       const paint = performance.getEntriesByName('first-contentful-paint')[0]?.startTime ?? time;
       return { paint, time, bytes: come.reduce((sum, { transferSize }) => sum + transferSize, 0) };
     },

@@ -14,7 +14,7 @@ const server = createServer({ appDir: 'dist/app' });
 const origin = await server.listen({ port: Number(process.env['PORT'] ?? 0), host: 'localhost' });
 const browser = await chromium.launch({ executablePath: findBrowser() });
 
-/** The results of one measurement, each in a page that has seen nothing of the app yet. */
+/** Repeats one measurement, each time in a new browser context that has nothing of the app in its cache. */
 async function repeat<T>(measure: (page: Parameters<typeof signedInAddress>[0]) => Promise<T>): Promise<T[]> {
   const results: T[] = [];
   for (const _ of runs) results.push(await freshPage(browser, origin, measure));

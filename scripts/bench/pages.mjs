@@ -2,7 +2,7 @@
 
 const sizes = [10, 100, 1000];
 
-/** A form of as many blocks: fields, and texts that follow them and may hide. */
+/** The layout of a form with `size` blocks: input fields, and for each a text that follows its value and may be hidden by it. */
 function layout(size) {
   return Array.from({ length: size / 2 }, (_, index) => {
     const value = `output.form.field${index}`;
@@ -57,7 +57,7 @@ export async function benchPages(page, origin) {
     const feature = `bench-${size}`;
     await answer(`/configurations/my/${feature}/page`, { featureId: feature, data: { type: 'params', urlQuery: '$' } });
     await answer(`/configurations/my/${feature}/quarl`, layout(size));
-    // As the router's own links do it: loading the app anew is another matter.
+    // Navigates within the running app, as the router's links do: the time to load the app itself is not measured here.
     await page.evaluate(path => {
       history.pushState(null, '', path);
       dispatchEvent(new PopStateEvent('popstate'));

@@ -2,10 +2,10 @@ import type { Browser, Page } from 'playwright';
 
 const PHONE = { width: 375, height: 667 };
 
-/** Opens a page that has seen nothing of the app yet. */
+/** Calls `work` with a page of a new browser context, which has nothing of the app in its cache. */
 export async function freshPage<T>(browser: Browser, origin: string, work: (page: Page) => Promise<T>): Promise<T> {
   const context = await browser.newContext({ baseURL: origin, viewport: PHONE, locale: 'en-US' });
-  // Functions that run in the page come from a compiler that calls this helper.
+  // The compiler (esbuild) puts calls of `__name` into functions, also into those that run in the page.
   await context.addInitScript('globalThis.__name = named => named');
   try {
     return await work(await context.newPage());

@@ -12,9 +12,9 @@ import { resolve } from 'node:path';
 import { rollup } from 'rollup';
 import { reach, split } from './split.mjs';
 
-/** The most characters that the first load takes along of something that it would import later: a request costs as much. */
+/** A script that the first load would import later is put into it up to this number of characters: a request costs as much. */
 const tiny = 4000;
-/** The most characters that "common" takes for one screen. Who needs more of a page's scripts loads them all. */
+/** The most characters that "common" takes for one screen. A screen that needs more of a page's scripts loads them all. */
 const little = 15_000;
 
 /**
@@ -67,7 +67,7 @@ export async function arrange(folder, { page, sooner, late }) {
   writeFileSync(index, newHtml);
 }
 
-/** Tells in which file a script belongs. For those that it says nothing of, the bundler finds one. */
+/** Gives Rollup's `manualChunks`, which names the file for each module. Where it names none, Rollup chooses. */
 function group(modules, { begins, page, sooner, late }) {
   const needs = ids => reach(ids, id => modules.get(id).importedIds);
   const sizeOf = ids => ids.reduce((sum, id) => sum + modules.get(id).code.length, 0);
@@ -90,7 +90,7 @@ function group(modules, { begins, page, sooner, late }) {
   };
 }
 
-/** A name for the new content of a file, without the bundler's mark of the old one. */
+/** A file name with a hash of the new content in place of the bundler's hash. */
 function nameAnew({ name }) {
   return `${name.replace(/-[A-Z0-9]{8}\b.*/, '')}-[hash].js`;
 }

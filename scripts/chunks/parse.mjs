@@ -3,11 +3,11 @@ import { parseAst } from 'rollup/parseAst';
 
 /**
  * Gives a script's
- *   imports        by its own name for a thing: from which script that comes, and its name there
- *   exports        by the name that others use: its own
- *   loads, later   the scripts that it loads at once, and by import()
- *   statements     each with the names that it mentions and writes; one "acts" if it is there for what it does, not for what it makes
- *   makers         by name: the statement that makes what goes by it
+ *   imports        its own name for each imported thing, with the script that exports it and the name there
+ *   exports        each exported name, with the script's own name for it
+ *   loads, later   the scripts that it loads at once, and by `import()`
+ *   statements     each with the names that it mentions and writes; one that "acts" runs for its effect and declares nothing
+ *   makers         each declared name, with the statement that declares it
  */
 export function parse(name, code) {
   const script = { name, imports: new Map(), exports: new Map(), loads: [], later: [], statements: [], makers: new Map() };
@@ -16,7 +16,7 @@ export function parse(name, code) {
   };
   const add = (node, { makes = [], start = '' }) => {
     const text = `${start}${code.slice(node.start, node.end)};`;
-    // The bundler's way to fill an object that stands for a whole package.
+    // With `__export(object, …)`, the bundler fills an object that stands for a whole package.
     const filled = /^__export\(([\w$]+)/.exec(text)?.[1];
     const { mentions, writes, later } = look(node);
     if (filled) writes.add(filled);
@@ -51,7 +51,7 @@ export function parse(name, code) {
 
 const fileOf = ({ value }) => value.replace('./', '');
 
-/** The names that the left side of a declaration makes. */
+/** The names that the left side of a declaration declares. */
 function namesOf(target) {
   switch (target?.type) {
     case 'Identifier':
@@ -69,7 +69,7 @@ function namesOf(target) {
   }
 }
 
-/** All names in a piece of code, also those that mean something of its own: too many only keep together what could part. */
+/** All names in a piece of code, including its local ones: a name too many only keeps statements together that could be separated. */
 function look(piece) {
   const found = { mentions: new Set(), writes: new Set(), later: [] };
   const visit = (node, isWritten) => {

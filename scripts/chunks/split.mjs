@@ -22,7 +22,7 @@ export function split(scripts, begins, late) {
     return origin(from, from.exports.get(source.name));
   };
   for (const one of statements) one.needs = [...one.mentions].map(name => origin(one.script, name).maker).filter(Boolean);
-  // Only its own script may write a variable: whoever does so stays beside it.
+  // An imported variable can't be assigned, so statements that write a variable stay in the script that declares it.
   for (const one of statements) for (const name of one.writes) one.script.makers.get(name)?.needs.push(one);
 
   const loadedWith = names => reach(names, name => parsed.get(name).loads);
@@ -31,7 +31,7 @@ export function split(scripts, begins, late) {
   const needed = start => reach(start, ({ needs }) => needs);
   const neededLate = needed(statements.filter(({ script }) => !usual.has(script.name)));
   const mayMove = one => first.has(one.script.name) && !one.acts && neededLate.has(one);
-  // All that anything else needs.
+  // All that is needed by statements which can't move.
   const stays = needed(statements.filter(one => usual.has(one.script.name) && !mayMove(one)));
 
   const parts = new Map();
@@ -58,14 +58,17 @@ export function split(scripts, begins, late) {
   return new Map([...parts].map(([name, part]) => [name, write(part)]));
 }
 
-/** These, and all that they lead to. */
+/** The items of `start`, and all that `next` leads to from them. */
 export function reach(start, next) {
   const found = new Set(start);
   for (const one of found) for (const other of next(one)) found.add(other);
   return found;
 }
 
-/** Everything still runs in its turn: scripts load each other in their old order, and what has moved comes after the rest of its script. */
+/**
+ * Gives the code of a part. All statements still run in their order: scripts load each other as before, and what has moved comes
+ * after the rest of its script.
+ */
 function write({ name, script, statements, taken, given }) {
   const loads = [...script.loads, ...(name === script.name ? [] : [script.name])];
   return [
@@ -76,7 +79,7 @@ function write({ name, script, statements, taken, given }) {
   ].join('\n');
 }
 
-/** What a script gives to those that load it later is one more statement of it, which needs it all. */
+/** Adds the exports of a script as one more statement, which needs all that it exports: other scripts load this one by `import()`. */
 function addExports(script) {
   const names = [...script.exports];
   const code = `export { ${names.map(([name, own]) => `${own} as ${name}`).join(', ')} };`;

@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { split } from './split.mjs';
 
-// As the bundler writes them.
+// Scripts in the form in which the bundler writes them.
 const scripts = {
   'main.js': `
     import { add } from "./library.js";

@@ -31,7 +31,8 @@ export async function bundle({ entry, name, scripts, exported, root }) {
       const shared = ownPackageOf(source, importer);
       return shared ? { id: shared, external: true } : sourceOf(source, importer);
     },
-    // A build of its own. Otherwise what both parts use would move to a third file, and the bundle's module with it.
+    // Each part that is loaded later is built on its own. Otherwise Rollup would move what both parts use to a third file, and
+    // the bundle's module with it.
     resolveDynamicImport(source, importer) {
       const entry = sourceOf(source, importer);
       if (!entry) return null;

@@ -17,11 +17,11 @@ export async function compile(entries, folder, root, packages) {
   const { options } = readConfiguration(resolve(root, 'tsconfig.widgets.json'));
   const isWidget = path => resolve(path).startsWith(folder + sep);
   const host = createCompilerHost({ options });
-  // Without it, the compiler leaves styles as they are.
+  // Without `readResource`, the compiler doesn't call `transformResource`.
   host.readResource = path => host.readFile(path);
   host.transformResource = async (text, { type, resourceFile, containingFile }) => {
     if (type !== 'style') return null;
-    // The app's own styles come with the app.
+    // The styles of shared components are left out, since the app brings them.
     if (!isWidget(containingFile)) return { content: '' };
     const { css } = await compileStringAsync(text, {
       url: pathToFileURL(resourceFile ?? containingFile),

@@ -9,8 +9,8 @@ export const sharedModules = JSON.parse(
 );
 
 /**
- * Which shared package passes on what lies in a folder. Compiled templates name the files of what they draw;
- * a bundle must name the package instead.
+ * The shared package that exports what lies in a folder. Compiled templates import each component from its own file; a bundle
+ * must import the package instead.
  */
 export const ownPackages = {
   'src/device/in-app-browser': 'in-app-browser',
