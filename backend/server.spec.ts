@@ -44,7 +44,7 @@ describe('every route', () => {
   );
 });
 
-/** Every field that some route reads, holding what it cannot use. */
+/** A body with every field that some route reads, each with a value of the wrong type. */
 function wrongFields() {
   const names = 'metadata reminders contactDetails title date dueDate email username path status active token variation';
   return Object.fromEntries(names.split(' ').map(name => [name, [{ emailList: 5 }]]));

@@ -49,9 +49,9 @@ export interface ServerOptions {
 export function createServer({ appDir = 'dist/app' }: ServerOptions = {}): FastifyInstance {
   const state = freshState();
   const app = fastify({
-    // Support mails carry pictures.
+    // Large enough for the pictures in a mail to support.
     bodyLimit: 16 * 1024 * 1024,
-    // Browsers keep connections open, which must not hold up the end.
+    // Otherwise, closing the server would wait for the connections that browsers keep open.
     forceCloseConnections: true,
     routerOptions: { maxParamLength: 500 },
   });
@@ -63,7 +63,7 @@ export function createServer({ appDir = 'dist/app' }: ServerOptions = {}): Fasti
   app.register(compress);
   watchRequests(app, state);
   readBodies(app);
-  // A plugin as well: routes are packed only if they come after the one that packs.
+  // Registered as a plugin, too, and so after `compress`, which compresses the answers of later routes only.
   app.register(async api => routes.forEach(route => serve(api, state, route)));
   serveApp(app, resolve(appDir));
 
@@ -75,7 +75,7 @@ export function createServer({ appDir = 'dist/app' }: ServerOptions = {}): Fasti
   return app;
 }
 
-/** Lets a page of a development server on another port ask as well. */
+/** Sends the CORS headers with which a page from another port, such as a development server's, may use the back end. */
 function allowOtherOrigins(app: FastifyInstance): void {
   app.addHook('onRequest', async (request, reply) => {
     const { origin } = request.headers;
@@ -98,13 +98,13 @@ function allowOtherOrigins(app: FastifyInstance): void {
   });
 }
 
-/** Everything else is a file of the app, or one of its routes when a browser opens a page. */
+/** Serves the files of the app, and `index.html` for any other address that a browser opens as a page. */
 function serveApp(app: FastifyInstance, root: string): void {
   app.register(files, {
     root,
     preCompressed: true,
     cacheControl: false,
-    // A file with a hash in its name never changes. All others, `index.html` first of all, are asked for each time.
+    // A file with a hash in its name never changes. Browsers ask for all others each time, above all for `index.html`.
     setHeaders: (reply, path) =>
       reply.setHeader(
         'cache-control',
@@ -113,7 +113,7 @@ function serveApp(app: FastifyInstance, root: string): void {
   });
 
   app.setNotFoundHandler((request: FastifyRequest, reply: FastifyReply) => {
-    // The address may hold a dot and still be a route, while a missing picture must stay missing.
+    // Tells a page from a file by `accept`, not by a dot: a route of the app may hold one, and a missing picture must give a 404.
     const wantsPage = request.method === 'GET' && request.headers.accept?.includes('text/html');
     if (wantsPage && !servedPath(request.url) && existsSync(join(root, 'index.html'))) return reply.sendFile('index.html');
     return reply.code(404).send({ message: 'Not found' });

@@ -9,7 +9,7 @@ export interface Answer {
   headers: Record<string, unknown>;
 }
 
-/** A server of its own for one test, asked as the app asks: paths of the API come without its base. */
+/** A new server for one test. `ask` takes the paths of the API without its base path, as the routes name them. */
 export function backend() {
   const server = createServer({ appDir: 'nowhere' });
 

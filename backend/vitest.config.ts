@@ -5,7 +5,7 @@ export default defineConfig({
     globals: true,
     environment: 'node',
     include: ['{backend,scripts}/**/*.spec.ts'],
-    // The full check builds the app at the same time.
+    // Long, since `npm test` builds the app at the same time.
     testTimeout: 30_000,
   },
 });

@@ -87,13 +87,13 @@ const routes = pages.map(({ path, load }): Route => ({
   path,
   loadComponent: async () => {
     const page: { default: Type<unknown>; allowed?: Record<string, string> } = await load();
-    // Where the test finds it.
+    // The accessibility test reads the excused rules from here.
     document.body.dataset['allowed'] = Object.keys(page.allowed ?? {}).join(' ');
     return page.default;
   },
 }));
 
-/** The app shows the library's messages itself, and has newer screens at the addresses of the older ones. */
+/** Undoes settings of the app, which shows the library's messages itself and has newer screens at the addresses of the older ones. */
 const signIn = mergeAuthConfig(APP_AUTH_CONFIG, {
   common: {
     customNotifications: false,

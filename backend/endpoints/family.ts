@@ -5,7 +5,7 @@ import { newId } from '../state/state';
 
 type StoredPerson = Records['family'][number];
 
-/** A person as the app knows them. */
+/** A person without `deletedAt`, which the app doesn't know. */
 const personOf = ({ deletedAt: _deletedAt, ...person }: StoredPerson): FamilyMember => person;
 
 const person = ({ member }: MemberCall, id: unknown) => found(member.records.family.find(({ _id }) => _id === id));
@@ -21,7 +21,7 @@ function readForm({ member, parts }: MemberCall) {
   return { ...sent, imageId };
 }
 
-/** Without the picture that was taken away, and with a name, which goes into messages. */
+/** Refuses a person without a name, which messages need, and leaves out an `imageId` that was emptied to remove the picture. */
 function checked({ imageId, ...rest }: StoredPerson): StoredPerson {
   if (!textOf(rest.firstName) || !textOf(rest.lastName)) throw new Refusal('MalformedRequest');
   return imageId ? { ...rest, imageId } : rest;

@@ -2,7 +2,7 @@ import { textOf, type Fields } from '../http/fields';
 import { member } from '../http/route';
 import { questions } from '../seed/questions';
 
-/** A message to the people behind the app. A refused one is told in the answer, not by its status. */
+/** Answers a message to customer support. Also a refusal has the status 200: the body tells it. */
 const message = ({ body }: { body: Fields }) =>
   textOf(body['categoryName']) && textOf(body['message']) ? { status: true } : { status: false, error: 'The message is empty.' };
 

@@ -4,7 +4,7 @@ import { companies, companyByCode, type Company } from '../seed/companies';
 import { drawLetters } from '../seed/drawings';
 import type { Image } from '../state/records';
 
-/** A picture from a member may hold anything, so as a page of its own it could do nothing. */
+/** A member may upload anything as a picture, such as an SVG with scripts. With these headers, it runs none when opened as a page. */
 const send = (reply: FastifyReply, { type, bytes }: Image) =>
   reply
     .headers({

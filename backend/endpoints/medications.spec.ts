@@ -27,7 +27,7 @@ const medication = (reminders: object = {}, fields: object = {}) => ({
   },
 });
 
-/** A member without medications, and what the days of May hold once they have one. */
+/** Stores a medication for a member who has no other. `days` gives the days that have a dose. */
 async function withMedication(sent: object) {
   const ask = await backend().signedIn('mfa@acme.example');
   const { body: stored } = await ask('POST /proxy/medication', sent);
@@ -109,7 +109,7 @@ it('keeps the mark on a dose, and counts what is left', async () => {
   expect((await doses()).map((dose: Dose) => dose.status)).toEqual(['TAKEN', null]);
   expect(await left()).toEqual({ _id: null, first_name: 'Max', last_name: 'Reed', status: { notTaken: 1 } });
 
-  // A new time is none for what was taken.
+  // A new time in the plan does not move a dose that was taken.
   const { reminders } = stored;
   const later = reminders.occurrences.map((dose: object, index: number) => ({ ...dose, time: time(9 + 12 * index) }));
   await ask('PATCH /proxy/medication', { ...stored, reminders: { ...reminders, occurrences: later } });

@@ -10,7 +10,7 @@ import { newId } from '../state/state';
 function dosesBetween(account: Account, familyMemberId: string, first: Date, last: Date): Dose[] {
   const medications = medicationsOf(account, familyMemberId);
   const doses: Dose[] = [];
-  // Each from its own start: where the clocks skip midnight, a day begins at one, and those after it don't.
+  // Each day's start is computed anew: where the change to summer time skips midnight, that day begins at one, but those after it don't.
   for (let day = startOfDay(first); day <= last; day = startOfDay(addDays(day, 1))) {
     doses.push(...medications.flatMap(medication => dosesOn(day, medication, account.records.taken)));
   }
@@ -81,7 +81,7 @@ export const medicationRoutes = [
     member.records.medications.push(added);
     return added;
   }),
-  // Replaced, not merged: a medication without a person is the member's own.
+  // The stored medication is replaced, not merged: one that comes without a person is the member's own.
   member.patch('/proxy/medication', call => {
     const stored = medication(call, call.body['_id']);
     const changed = readMedication(call.body, stored._id, stored.reminders._id);

@@ -8,7 +8,7 @@ const dimensions = ({ name, file, customData, country }: Company) => ({
   company: { name, file, customData },
 });
 
-/** The company that the caller without an account names; an unknown one is refused. */
+/** The company that is named by a caller without an account; an unknown one is refused. */
 function namedCompany({ company, headers }: Call): Company {
   if (!headers['x-kvr-secret'] || !company) throw new Refusal('INVALID_COMPANY_CODE');
   return company;

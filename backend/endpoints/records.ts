@@ -30,7 +30,7 @@ function recordRoutes(path: string, kind: Kind, prepare: (record: Fields, isNew:
   ];
 }
 
-/** The record as it came, when it has what it can't do without. */
+/** Gives the record back if it has its required text and a readable date, and refuses it otherwise. */
 function checked(record: Fields, { text, date }: { text: string; date?: string }): Fields {
   const isUnreadable = date && isNaN(Date.parse(textOf(record[date])));
   if (!textOf(record[text]) || isUnreadable) throw new Refusal('MalformedRequest');

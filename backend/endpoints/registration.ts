@@ -17,7 +17,7 @@ function mailLink(state: State, purpose: MailedLink['for'], account: Account): v
   state.outbox.push({ at: Date.now(), to: account.identity.username, kind: kinds[purpose], link });
 }
 
-/** The link behind an id. Two ids always fail, to see what the app makes of it. */
+/** The link behind an id. The ids `expired` and `broken` always fail, so that the app's messages for it can be tried. */
 function mailedLink(state: State, purpose: MailedLink['for'], id: unknown, expired: string, invalid: string): MailedLink {
   if (id === 'expired') throw new Refusal(expired);
   if (id === 'broken') throw new Refusal('Internal server error', 500);
@@ -35,7 +35,7 @@ const meetsPolicy = (password: string) =>
   /\d/.test(password) &&
   (/[^a-z\d]/i.test(password) || (/[a-z]/.test(password) && /[A-Z]/.test(password)));
 
-/** What somebody told of themselves before there was an account, in the shape of a profile. */
+/** What somebody entered before they had an account, in the shape of a profile. */
 function readNewcomer({ variation, metadata }: Fields) {
   const { companyCode, ...told } = fieldsOf(metadata);
   const company = companyByVariation(textOf(variation));
@@ -48,7 +48,7 @@ function readNewcomer({ variation, metadata }: Fields) {
   };
 }
 
-/** Whom the company's own register knows by their number. */
+/** The employees in the company's own register, by their number. */
 const employees = new Map([
   ['E100', { firstName: 'Erin', lastName: 'Vale', gender: 'female' }],
   ['E200', { firstName: 'Toni' }],

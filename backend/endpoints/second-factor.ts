@@ -49,7 +49,7 @@ function readContacts(account: Account, sent: Fields): ContactDetails {
   return { emailList, phoneList };
 }
 
-/** Where a code of that kind goes, for the contact of that description. */
+/** The address or number that a code of this type is sent to: that of the contact with this label. */
 function destination({ emailList, phoneList }: ContactDetails, label: unknown, type: unknown): string {
   const email = emailList.find(contact => contact.label === label);
   const phone = phoneList.find(contact => contact.label === label);

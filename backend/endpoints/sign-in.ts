@@ -5,7 +5,7 @@ import type { Account } from '../state/account';
 import { endSession, newToken, startSession } from '../state/session';
 import { accountOf, type State } from '../state/state';
 
-/** Says whose password mail is meant. Any address has one, so it gives away nobody's account. */
+/** Names the address in the request for a password mail. Every address has such a token, so it doesn't tell who has an account. */
 export const emailToken = (email: string) => Buffer.from(email).toString('base64url');
 export const emailOfToken = (token: string) => Buffer.from(token, 'base64url').toString();
 

@@ -1,6 +1,6 @@
 export const API_PATH = '/api/v1/main-be';
 
-/** An address of this server as its routes name it: the API's without its base. None for the files of the app. */
+/** The path of an address as the routes name it, which leaves out the API's base path. Undefined for the files of the app. */
 export function servedPath(address: string): string | undefined {
   const [path] = address.split('?');
   if (path === API_PATH || path.startsWith(`${API_PATH}/`)) return path.slice(API_PATH.length) || '/';

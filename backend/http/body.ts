@@ -34,7 +34,7 @@ export function readBodies(app: FastifyInstance): void {
       return Promise.all([...form].map(([name, value]) => readPart(name, value)));
     },
   );
-  // Texts without a meaning of their own; a page may send them for a missing body.
+  // Bodies of other types are read as text, which no route uses: pages may send one in place of no body.
   app.addContentTypeParser('*', { parseAs: 'string' }, (_request, body, done) => done(null, body));
 }
 

@@ -1,4 +1,4 @@
-/** What stands behind the "?" of an address, as it came; null without one. */
+/** The query of an address, undecoded; null without "?". */
 export function rawQuery(address: string): string | null {
   const start = address.indexOf('?');
   return start < 0 ? null : address.slice(start + 1);

@@ -5,7 +5,7 @@ import type { Company } from '../seed/companies';
 import type { Part } from './body';
 import type { Fields } from './fields';
 
-/** What a request asks, and whatever an answer may need to know. */
+/** A request, with all that its answer may depend on. */
 export interface Call {
   state: State;
   params: Record<string, string>;
@@ -48,5 +48,5 @@ const routesFor = (needsToken: boolean) => {
 /** Routes open to everybody: whatever token comes along, they never answer 401. */
 export const anyone: Record<keyof typeof member, (path: string, answer: Answer<Call>) => Route> = routesFor(false);
 
-/** Routes that need a good session token. */
+/** Routes that need a valid session token. */
 export const member = routesFor(true);

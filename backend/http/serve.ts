@@ -27,7 +27,7 @@ export function serve(app: FastifyInstance, state: State, { method, path, needsT
         headers: request.headers,
         origin: `${request.protocol}://${request.host}`,
         company: companyOf(request, query['variation'], caller),
-        // Routes that need no token never look at the member.
+        // Undefined without a valid token; only routes that need one read `member`.
         member: caller as Account,
         token,
         reply,
@@ -48,10 +48,10 @@ function callerIfKnown(state: State, token: string): Account | undefined {
   }
 }
 
-/** Whom the request speaks for, from the plainest word to the vaguest. */
+/** The company of a request: that of its company code, else of its variation, else of the caller's profile. */
 function companyOf({ headers }: FastifyRequest, variationInQuery?: string, caller?: Account) {
   const { code } = fieldsOf(parseFields(headers['x-kvr-secret'])['company']);
-  // A code of blanks arrives empty, and belongs to nobody.
+  // A company code of blanks arrives as an empty text, which belongs to no company.
   if (code !== undefined) return companyByCode(code);
   const variation = headers['x-kvr-variation'] || variationInQuery || caller?.profile.variation || 'US:ACME';
   return companyByVariation(String(variation));

@@ -4,7 +4,7 @@ import { companyByVariation } from './companies';
 import { allAccepted } from './documents';
 import { sampleRecords } from './records';
 
-/** Opens every sample account. */
+/** The password of every sample account. */
 export const PASSWORD = 'Abcdef1!';
 
 export const workEmail = (emailAddress: string): ContactDetails => ({
@@ -59,7 +59,7 @@ export function newAccount(
   };
 }
 
-/** An account whose owner has been through everything. */
+/** An account whose owner has finished the onboarding, accepted all documents and set up a second factor. */
 function settled(
   email: string,
   firstName: string,

@@ -25,7 +25,7 @@ const clinic = (
   provider: { extSourceId: String(provider), title: providers[provider] },
 });
 
-/** Three of them share one building, so their pins lie on one spot. */
+/** The place of three clinics in one building, whose pins lie on the same spot of the map. */
 const tower: [number, number] = [40.7527, -73.9772];
 
 export const clinics = [

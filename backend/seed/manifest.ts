@@ -4,7 +4,7 @@ import { API_PATH } from '../http/address';
 interface BlockConfig {
   events?: string[];
   bindings?: string[];
-  /** Lies under every block's own options, so it holds only what a new block needs to be seen. */
+  /** The defaults for the options of every block of this type, so they hold only what a new block needs to be visible. */
   initialConfig: Record<string, string | number>;
 }
 

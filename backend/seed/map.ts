@@ -10,8 +10,8 @@ const size = 256;
 type Ring = number[][];
 
 /**
- * The atlas knows a globe: a coast that crosses the date line jumps from one edge of the map to the other.
- * Unrolled, it goes on beyond the edge, and a coast all round the pole is closed there.
+ * The atlas is made for a globe: a coast that crosses the date line jumps from one edge of the map to the other. Unrolled, it
+ * goes on beyond the edge, and a coast all round the pole is closed there.
  */
 function unroll(ring: Ring): Ring {
   let turns = 0;
@@ -37,7 +37,7 @@ let countries: GeoJSONVT | undefined;
 
 /** One tile of a plain map of the world: sea, land and its borders. */
 export function drawTile(zoom: number, x: number, y: number): Image {
-  // Reading them takes a moment, which only those wait who open a map.
+  // The countries are read with the first tile, since that takes a moment.
   countries ??= readCountries();
   const land = countries
     .getTile(zoom, x, y)

@@ -30,7 +30,7 @@ export interface Identity {
 export interface Account {
   identity: Identity;
   password: string;
-  /** What keeps the right password from signing in. */
+  /** Why the right password doesn't sign in. */
   hindrance?: 'locked' | 'expired' | 'unconfirmed';
   /** Who vouches for the person in place of a password: a federated realm, or the company's own sign-in page. */
   signedInBy?: { realm: string } | { company: string };

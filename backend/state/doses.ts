@@ -5,7 +5,7 @@ import type { Medication, Records } from './records';
 
 export type Dose = AsJson<MedicationEvent>;
 
-/** Made from the plan, so that a mark on the dose outlives every reload. It goes into addresses as it stands. */
+/** The id of a dose. It follows from the plan, so that a dose stays marked after every reload, and needs no encoding in an address. */
 const eventId = (medicationId: string, day: Date, position: number) => `${medicationId}.${format(day, 'yyyy-MM-dd')}.${position}`;
 
 /** The doses that a medication's plan sets for a day, given by its first moment. */

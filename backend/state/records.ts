@@ -7,7 +7,7 @@ import type { AsJson } from './as-json';
 
 export type { Appointment, FamilyMember, Note, Task };
 
-/** A whole plan: the app also copes with less. */
+/** A plan with all fields, some of which are optional in the app. */
 export type Reminders = AsJson<Required<MedicationReminders>>;
 export type Medication = AsJson<Omit<AppMedication, 'reminders'>> & { reminders: Reminders };
 

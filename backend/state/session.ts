@@ -7,7 +7,7 @@ const HOUR = 3600;
 const now = () => Math.floor(Date.now() / 1000);
 const encode = (value: object) => Buffer.from(JSON.stringify(value)).toString('base64url');
 
-/** A session token: a JWT whose signature nobody checks, so an id stands there that keeps every token different. */
+/** A session token: a JWT. Nobody checks its signature, so a random id stands there, which makes every token different. */
 export function newToken(account: Account): string {
   const claims = {
     sub: account.identity.username,
@@ -30,7 +30,7 @@ export function endSession(state: State, token: string): void {
   for (const each of [token, ...(ended?.tokens ?? [])]) state.endedTokens.add(each);
 }
 
-/** Whose token it is. The old one stays good beside a renewed one, so that requests under way do not fail. */
+/** The account that a token belongs to. A renewed session's old token stays valid, so that requests under way do not fail. */
 export function accountOfToken(state: State, token: string): Account {
   const claims = parseFields(Buffer.from(token.split('.')[1] ?? '', 'base64url').toString());
   const expires = typeof claims['exp'] === 'number' ? claims['exp'] : 0;

@@ -57,7 +57,7 @@ export interface State {
   /** Tokens of sessions that ended before the tokens expired. */
   endedTokens: Set<string>;
   links: MailedLink[];
-  /** What newcomers told of themselves before they registered, by e-mail address in small letters. */
+  /** What people entered before they registered, by e-mail address in small letters. */
   newcomers: Map<string, { variation: string; metadata: Partial<ProfileMetadata> }>;
   supportIncidents: number;
   answers: SetAnswer[];

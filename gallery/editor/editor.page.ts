@@ -30,7 +30,7 @@ export class EditorPage implements OnDestroy {
   private feature = '';
   protected layout?: Block[];
   protected stored = '';
-  /** What the pages of the local back end read. */
+  /** The data that pages of the local back end are bound to. */
   protected data: Record<string, unknown> = {};
   protected message = 'Loading …';
 
@@ -71,7 +71,7 @@ export class EditorPage implements OnDestroy {
 
   private async start(): Promise<void> {
     const { authToken } = await this.ask<{ authToken: string }>(`osso/dev/login/${member}?useOsso=0&doRedirect=0`);
-    // Where blocks look for the member whose data they load.
+    // Blocks read the session token from here when they load a member's data.
     localStorage.setItem('auth_token', authToken);
     const session = {
       jwtPath: 'auth_token',

@@ -7,7 +7,7 @@ import { I18nFacadeService, LocalizationService } from '~/mobile-platform';
 import { DynamicComponentLoaderModule, QUARL_DRAG_DROP_REGISTRY, QuarlConfigService, QuarlModule } from '~/widget-core';
 import { EditorPage } from './editor.page';
 
-/** Buttons and links work in edit mode, too: one of them must not cost the designer the page. */
+/** Asks before the designer leaves the page: buttons and links work in edit mode, too, and the changes would be lost. */
 const stay = (): boolean =>
   !inject(QuarlConfigService).editMode || confirm('Leave the page builder? What you have changed is stored nowhere.');
 
@@ -17,14 +17,14 @@ export default [
     component: EditorPage,
     canDeactivate: [stay],
     providers: [
-      // As the app has it.
+      // The same providers as in the app.
       importProvidersFrom(
         QuarlModule.forRoot({ enableExperimentalBindings: true }),
         DynamicComponentLoaderModule.forRootDeferred(),
       ),
       DynamicLoaderService,
       { provide: QUARL_DRAG_DROP_REGISTRY, useClass: SharedDropLists },
-      // For fields that take a date.
+      // Needed by fields that take a date.
       LocalizationService,
       { provide: I18nFacadeService, useValue: { currentLanguage$: new BehaviorSubject('en') } },
     ],

@@ -137,7 +137,7 @@ export const de: LanguagePack = {
     dosage: 'Dosierung',
     'dosage-error-message': 'Bitte geben Sie eine Zahl in dieser Form ein:',
     units: 'Einheit',
-    // Units follow their number at once, so each brings its own blank.
+    // The app puts the unit right behind the number, so each unit begins with a space.
     P: ' Tablette',
     ML: ' ml',
     MG: ' mg',

@@ -137,7 +137,7 @@ export const en = {
     dosage: 'Dosage',
     'dosage-error-message': 'Please enter a number in the form',
     units: 'Units',
-    // Units follow their number at once, so each brings its own blank.
+    // The app puts the unit right behind the number, so each unit begins with a space.
     P: ' Pill',
     ML: ' ml',
     MG: ' mg',
@@ -482,5 +482,5 @@ export const en = {
   },
 };
 
-/** What every language must bring. */
+/** The groups and keys that every language must have. */
 export type LanguagePack = { [Group in keyof typeof en]: Record<keyof (typeof en)[Group], string> };

@@ -1,4 +1,4 @@
-/** German texts of the stored layouts: each names a place in the layout that its group is called after. */
+/** German texts for a stored layout. Each key names a place in it: the id of a block, and the option that holds the text. */
 const texts = (translations: Record<string, string>, option = 'labelText') =>
   Object.fromEntries(Object.entries(translations).map(([id, text]) => [`json-lookup://[id=${id}].options.${option}`, text]));
 

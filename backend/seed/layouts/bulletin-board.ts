@@ -29,7 +29,7 @@ interface Story {
   address: string;
 }
 
-/** News of one topic. They step aside when another topic is chosen. */
+/** The news of one topic, hidden while another topic is chosen. */
 const news = (topic: string, stories: Story[]): Block =>
   block(
     'accordion',

@@ -48,7 +48,7 @@ export const customRegistrationLayout = [
           { display: 'flex', alignItems: 'center' },
           {
             content: [
-              // Its text is for screen readers; the others see the sentence with its links.
+              // The checkbox's own text is for screen readers; everybody else sees the sentence with the links beside it.
               block('button', 'tosCheckbox', {
                 type: 'checkbox',
                 buttonText: 'I accept the Terms of Use and the Privacy Policy',
@@ -80,7 +80,7 @@ export const customRegistrationLayout = [
           buttonText: 'Continue',
           expand: true,
           marginTop: '16px',
-          // Rules look at what was typed, and find no fault with a field that nobody has touched.
+          // `isInvalid` ignores fields that nobody has touched, so the required ones are checked for a value, too.
           bindings: {
             $secondary: {
               read: {

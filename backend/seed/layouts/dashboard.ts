@@ -1,6 +1,6 @@
 import { block, column, label, link, reads } from './blocks';
 
-/** What `greeting` and `me` stand for in the layout. The doses wait for the page's data, so `me` must stay. */
+/** The data behind `greeting` and `me` in the layout. `me` must stay: the doses are loaded only once the page has its data. */
 export const dashboardPage = {
   featureId: 'dashboard-layout',
   data: {
@@ -12,7 +12,7 @@ export const dashboardPage = {
   },
 };
 
-// Narrower on small phones, as the tiles' texts are smaller there: the longest word still fits.
+// The padding around a tile's icon. It is narrower on small phones, so that the longest label still fits.
 const rim = 'clamp(4px, 7vw - 18px, 8px)';
 
 const tile = (id: string, text: string, iconSheet: string, icon: string, route: string) =>
@@ -108,7 +108,7 @@ export const noDoses = [
     marginBottom: '8px',
     hideIf: '$exists(input.medications)',
   }),
-  // An empty list, and not a list that has yet to arrive.
+  // Shown for an empty list only, not for one that has yet to arrive.
   label('no-doses', 'Nothing to take today.', {
     fontColor: 'var(--helper-text)',
     marginTop: '0',
@@ -118,7 +118,7 @@ export const noDoses = [
 ];
 
 export const dashboardLayout = [
-  // Goes on in the colour of the app's header.
+  // The greeting continues the app's header, in the header's colour.
   block('data-type-label', 'greeting', {
     ...reads("greeting & (me.firstName ? ', ' & me.firstName : '')"),
     fontSize: '24px',
@@ -133,7 +133,7 @@ export const dashboardLayout = [
     paddingLeft: column(16).marginLeft,
     marginBottom: '16px',
   }),
-  // The columns of a row bring 5 pixels of their own.
+  // The page's margin of 16 pixels, of which the columns of a row bring 5 themselves.
   block('row', 'tiles', { numColumns: 2, ...column(11) }, { col0: tiles.slice(0, 4), col1: tiles.slice(4) }),
   block(
     'card',
@@ -175,7 +175,7 @@ export const dashboardLayout = [
 
 const [greeting, ...rest] = dashboardLayout;
 
-/** That of a company which has something to say first. */
+/** The dashboard of a company that puts a message of its own first. */
 export const worksDashboardLayout = [
   greeting,
   label('canteen', 'New in the canteen: a salad bar, every day from noon.', { fontWeight: '600', ...column(16) }),
