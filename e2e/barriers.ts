@@ -1,11 +1,11 @@
 import type { Page } from '@playwright/test';
 import axe from 'axe-core';
 
-/** What keeps some people from using the page as it stands, but for the rules that it is excused from. */
+/** The serious accessibility faults that axe finds on the page as it is shown, except for those of the `allowed` rules. */
 export async function barriers(page: Page, allowed: string[] = []): Promise<string[]> {
   await page.evaluate(axe.source);
   return page.evaluate(async excused => {
-    // What still fades in is pale.
+    // Waits for the end of animations: a text that still fades in has too little contrast.
     const ending = document.getAnimations().filter(({ effect }) => effect?.getComputedTiming().endTime !== Infinity);
     await Promise.allSettled(ending.map(({ finished }) => finished));
     const rules = Object.fromEntries(excused.map(rule => [rule, { enabled: false }]));

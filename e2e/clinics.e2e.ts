@@ -17,7 +17,7 @@ const turn = (page: Page, [width, height]: readonly [number, number]): Promise<v
 const upright = [375, 667] as const;
 const sideways = [667, 375] as const;
 
-/** After the page has centred it, the map takes a move for its own for a while. */
+/** Waits, since the app takes any move of the map for its own for a while after it has centred the map. */
 const settle = (page: Page): Promise<void> => page.waitForTimeout(1300);
 
 /** Moves the map by hand. */
@@ -38,7 +38,7 @@ test.describe('with a position', () => {
 
     await pin(page, 'Chelsea').click();
     await expect(rows(page)).toHaveText([/Chelsea/]);
-    // The last of three at one spot lies on top.
+    // The pin on top of three at the same spot.
     await pin(page, 'Physiotherapy').click();
     await expect(rows(page)).toHaveText([/General practice/, /Laboratory/, /Physiotherapy/]);
     await expect(page.locator('.app-clinics-list__call')).toHaveCount(2);
@@ -59,7 +59,7 @@ test.describe('with a position', () => {
     await openClinics(page, backend);
     await expect(pin(page, 'Bryant')).toBeInViewport();
     await expect(defaultView(page)).toBeHidden();
-    // A move that comes with the page's own is not taken for one of the member.
+    // Repeated, since a drag during the page's own move of the map does not count as the member's.
     await expect(async () => {
       await pan(page);
       await expect(rows(page)).toHaveCount(0, { timeout: 500 });
@@ -84,7 +84,7 @@ test('the first tap on a pin that the edge cuts chooses it', async ({ page, back
   await page.mouse.move(x, y);
   await page.mouse.down();
   await page.mouse.move(x - (before.x + before.width / 2 - area.x), y, { steps: 5 });
-  // Let go in a hurry, the map would go on by itself.
+  // Released at once, the map would go on by itself.
   await page.waitForTimeout(300);
   await page.mouse.up();
 
@@ -245,7 +245,7 @@ test('by keyboard alone, the way to the list leads past the pins', async ({ page
   const isInList = () => rows(page).evaluateAll(links => links.some(link => link === document.activeElement));
   for (let tabs = 0; tabs < 15 && !(await isInList()); tabs++) {
     await page.keyboard.press('Tab');
-    // The map moves to a pin out of view.
+    // The map moves to a focused pin that is out of view.
     await page.waitForTimeout(100);
   }
   await expect(rows(page).first()).toBeFocused();

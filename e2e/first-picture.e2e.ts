@@ -40,7 +40,7 @@ test('after a sign-in the picture stays until the dashboard can be drawn, but fo
   await header.waitFor({ state: 'attached' });
   await expect(header).toHaveCSS('visibility', 'hidden');
 
-  // It is late. The member can see that, and may go elsewhere.
+  // The page's data is late. The member can see that, and may go elsewhere.
   await expect(header).toBeVisible();
   const spinner = front(page).getByAltText('Loading...');
   await expect(spinner).toBeVisible();
@@ -62,7 +62,7 @@ test('later, a page that is the only one keeps the bars around it while it loads
   await open(page, '/page/dashboard?day=2');
   await expect(page.getByAltText('Loading...')).toBeVisible();
   await expect(page.locator('app-header ion-header')).toBeVisible();
-  // Where pages change places, the kit lets them shine through.
+  // During a page transition, Ionic's pages are translucent, and the outlet behind them shows through.
   await expect(page.locator('ion-router-outlet')).toHaveCSS('background-color', 'rgb(255, 255, 255)');
   answer();
   await expect(page.getByText("Today's doses")).toBeVisible();

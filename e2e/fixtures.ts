@@ -46,7 +46,7 @@ export async function logIn(page: Page, user: string, password = PASSWORD): Prom
   await fillInLogin(page, user, password);
 }
 
-/** Whichever of the login page's tabs is open. */
+/** Fills in and sends the login form, whichever tab of the login page is open. */
 export async function fillInLogin(page: Page, user: string, password = PASSWORD): Promise<void> {
   await page.getByRole('tab', { name: 'Log In' }).click();
   await page.getByLabel('Email address').fill(user);
@@ -54,7 +54,7 @@ export async function fillInLogin(page: Page, user: string, password = PASSWORD)
   await page.getByRole('button', { name: 'Log In', exact: true }).click();
 }
 
-/** Has a code sent to one of the member's contacts. */
+/** Has a code sent to the contact of that name. */
 export async function chooseContact(page: Page, contact: string): Promise<void> {
   await page.getByRole('listbox').click();
   await page.getByRole('option', { name: contact }).click();
@@ -66,17 +66,17 @@ export async function enterCode(page: Page, code: string): Promise<void> {
   await page.getByRole('button', { name: 'Confirm' }).click();
 }
 
-/** Builds a setting into the app that the local one has otherwise. */
+/** Changes a setting that the build has put into the app's main script. */
 export async function set(page: Page, setting: RegExp, value: string): Promise<void> {
   let body: string | undefined;
   await page.route(/\/main-[^/]+\.js$/, async route => {
-    // Once: a browser that has the file already gets no second copy.
+    // Fetched only once: the server doesn't send the file again to a browser that has it.
     body ??= (await (await route.fetch()).text()).replace(setting, value);
     await route.fulfill({ contentType: 'text/javascript', body });
   });
 }
 
-/** Gives the app the settings of an installation, whose servers the local back end plays. */
+/** Gives the app the settings of an installation. The local back end stands for the servers that they name. */
 export async function install(page: Page, { origin }: Backend): Promise<void> {
   const settings = { TALLIVO_API: `${origin}/api/v1/main-be`, TALLIVO_SIGN_IN_POST: `${origin}/idp/login` };
   const others = [
@@ -97,20 +97,21 @@ export const tokens = (page: Page): Promise<(string | null)[]> =>
 
 const shownPages = 'ion-router-outlet > .ion-page:not(.ion-page-hidden)';
 
-/** Opens an address inside the running app, which a new page load would start afresh, and waits until the page before is gone. */
+/** Opens an address inside the running app, without a new page load, and waits until the previous page is gone. */
 export async function open(page: Page, path: string): Promise<void> {
   await page.evaluate(address => {
     history.pushState({}, '', address);
     dispatchEvent(new PopStateEvent('popstate'));
   }, path);
   await page.waitForFunction(shown => {
-    // The router signs the new entry when it has decided where the way leads. Then one page takes over from the other.
+    // The router sets `navigationId` on the new history entry once it has decided where the address leads. Then the page
+    // transition begins.
     const isDecided = !!history.state?.navigationId;
     return isDecided && document.querySelectorAll(shown).length < 2 && !document.querySelector('.ion-page-invisible');
   }, shownPages);
 }
 
-/** The page in front: those that were left wait behind it. */
+/** The page in front. Those that the member has left stay in the document. */
 export const front = (page: Page): Locator => page.locator(shownPages).last();
 
 /** Taps the arrow that leads back, and waits until the page is gone. */
@@ -146,7 +147,7 @@ export async function pickDay(page: Page, field: Locator, date: Date): Promise<v
   const calendar = page.locator('ion-datetime');
   const [day, month, year] = format(date, 'd M yyyy').split(' ');
   const cell = calendar.locator(`[data-day="${day}"][data-month="${month}"][data-year="${year}"]`);
-  // While the calendar still settles, a click may meet another month, and leave it there.
+  // While the calendar still scrolls, a click may hit a day of another month. All is repeated until the right day can be clicked.
   await expect(async () => {
     const [frame, place] = [await calendar.boundingBox(), await cell.boundingBox()];
     const step = place!.x < frame!.x ? 'Previous month' : place!.x > frame!.x + frame!.width ? 'Next month' : undefined;
@@ -194,7 +195,7 @@ export const test = base.extend<{ backend: Backend }, { appDir: string; origin: 
   },
   backend: [
     async ({ origin, request }, use) => {
-      // What begins before midnight would end on another day.
+      // Near midnight, waits for the next day: a journey would begin on one day and end on another.
       const left = endOfDay(new Date()).getTime() - Date.now();
       if (left < 3 * 60_000) await new Promise(done => setTimeout(done, left + 1000));
       await request.post(`${origin}/local/reset`);

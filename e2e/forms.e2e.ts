@@ -3,7 +3,7 @@ import { addDays, format, subDays } from 'date-fns';
 import { back, choose, expect, front, hold, open, pickDate, signIn, test, turn, type Backend } from './fixtures';
 import { pretendPhone } from './phone';
 
-/** By label: a text or a choice, a day, or what the wheels are turned to. */
+/** What a form holds, by label: a text or a choice, a day, or the texts that the wheels of a picker are turned to. */
 type Fields = Record<string, string | Date | string[]>;
 
 const start = (label: string) => new RegExp(`^${label}`);
@@ -62,7 +62,7 @@ interface Form {
   edit: string;
   save: string;
   first: Fields;
-  /** What the list shows then. */
+  /** What the list shows once the form is saved. */
   listed: string;
   then: Fields;
   relisted: string;
@@ -318,7 +318,7 @@ test('a note outlives the session that ends before it is saved', async ({ page, 
   await expect(field(page, 'Title')).toHaveValue('');
 });
 
-/** Steps back as the phone does, past whatever covers the page. */
+/** Steps back in the history as the phone does, even while something covers the page. */
 const stepBack = (page: Page): Promise<void> => page.evaluate(() => history.back());
 const loader = (page: Page): Locator => page.locator('ion-loading');
 

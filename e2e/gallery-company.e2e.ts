@@ -3,7 +3,7 @@ import { expect, test } from './fixtures';
 
 test.use({ appDir: 'dist/gallery' });
 
-// Components in company: hidden at first, in a form with a will of its own, or in a dialog.
+// Components in difficult places: hidden at first, in a form that knows nothing of what the screen disables, or in a dialog.
 
 async function settled(page: Page): Promise<void> {
   await expect(page.locator('router-outlet + *')).toBeAttached();
@@ -11,7 +11,7 @@ async function settled(page: Page): Promise<void> {
   await page.evaluate(() => document.fonts.ready);
 }
 
-/** Of a quality in which two pictures of the same are equal: edges may differ by a shade. */
+/** In a JPEG quality so low that two pictures of the same page are equal, although edges may differ by a shade. */
 const takePicture = (page: Page) => page.screenshot({ animations: 'disabled', type: 'jpeg', quality: 50 });
 
 for (const path of [
@@ -26,7 +26,7 @@ for (const path of [
   'ostrelos/tree-table',
 ]) {
   test(`${path} looks as drawn at once when it was hidden first`, async ({ page }) => {
-    // All of the page in one picture: a picture of more than the window would have the window grow, and all measured anew.
+    // The window is large enough for the whole page: for a picture of more than that, it would grow, and components would measure anew.
     await page.setViewportSize({ width: 1000, height: 2500 });
     await page.goto(`/${path}`);
     await settled(page);
@@ -62,7 +62,7 @@ test('nobody changes what the screen has disabled, though its form has not', asy
   }
 });
 
-/** What opens: its page, what it belongs to there, what must then be seen, and what opens it, if it doesn't by itself. */
+/** Panels that open: the page, the component on it, the panel that must then be visible, and what to click unless it opens by itself. */
 const openings: [path: string, owner: string, opened: string, opener?: string][] = [
   ['ostrelos/datepicker', '[dateLabel="Appointment"]', '.kvr-c-datepicker__calendar', '[role=button]'],
   ['ostrelos/datepicker', '[dateLabel="In a dialog"]', '.kvr-c-datepicker__calendar__modal', '[role=button]'],
@@ -109,7 +109,7 @@ for (const [path, owner, opened, opener] of openings) {
     test(`${opened} of ${owner} is seen whole above a dialog, ${width} px wide`, async ({ page }) => {
       await page.setViewportSize({ width, height });
       for (const set of ['solvance', 'ostrelos']) {
-        // In either look of the older forms.
+        // The older component set is tried with the older form styles.
         await page.goto(`/${path}?dialog=${set}${set === 'ostrelos' ? '&legacy=1' : ''}`);
         const place = page.locator(`[aria-modal] router-outlet + * ${owner}`).first();
         await leaveAlone(place);

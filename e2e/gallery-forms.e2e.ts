@@ -3,7 +3,7 @@ import { expect, test } from './fixtures';
 
 test.use({ appDir: 'dist/gallery' });
 
-/** Ways to press a button, as it stands when the press begins. */
+/** Ways to press a button at the place that it has when the press begins. */
 const presses: Record<string, (page: Page, x: number, y: number) => Promise<void>> = {
   'a finger': (page, x, y) => page.touchscreen.tap(x, y),
 };
@@ -121,7 +121,7 @@ async function openSheet(page: Page, field: string): Promise<void> {
   await expect(page.locator('ion-modal:focus')).toBeVisible();
 }
 
-/** What has the focus, also inside an element of the mobile kit. */
+/** The name of the focused element, also inside the shadow root of an Ionic element. */
 const focused = (page: Page) =>
   page.evaluate(() => {
     let element = document.activeElement;

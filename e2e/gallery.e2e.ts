@@ -5,7 +5,7 @@ import { expect, expectAllTexts, test } from './fixtures';
 
 test.use({ appDir: 'dist/gallery' });
 
-/** Looks at one component after the other: a browser that knows the gallery's scripts draws the next page sooner. */
+/** Shows all components in one window, whose browser has the gallery's scripts in its cache and so draws the next page sooner. */
 const show = test.extend<object, { window: Page }>({
   window: [
     async ({ browser, origin }, use) => {
@@ -61,7 +61,7 @@ for (const { set, dialog, close } of dialogSets) {
     const dialogs = page.locator(`${dialog}:visible`);
     const focused = (index: number) => expect(dialogs.nth(index).locator(':focus')).toHaveCount(1);
     if (set === 'ostrelos') {
-      // The page opens one by itself, once its code has come.
+      // The page opens a dialog by itself once the dialog's code has loaded.
       await focused(0);
       await page.keyboard.press('Escape');
       await expect(dialogs).toHaveCount(0);
@@ -95,7 +95,7 @@ test('a menu is worked by keyboard alone', async ({ page }) => {
   await expect(label).toBeFocused();
 });
 
-// West and east of Greenwich. In the first the clocks skipped the midnight that begins the typed day.
+// West and east of Greenwich. In São Paulo, the typed day began at one: the clocks skipped its midnight.
 for (const timezoneId of ['America/Sao_Paulo', 'Pacific/Auckland']) {
   test.describe(`in ${timezoneId}`, () => {
     test.use({ timezoneId, hasTouch: true });

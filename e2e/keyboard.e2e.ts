@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import { expect, front, open, signIn, test } from './fixtures';
 
-/** Goes on by Tab until something has the focus, and opens it. */
+/** Presses Tab until the target has the focus, and then Enter to open it. */
 async function follow(page: Page, target: Locator, key = 'Tab'): Promise<void> {
   await expect(target).toBeVisible();
   const hasFocus = () => target.evaluate(element => element.matches(':focus'));
@@ -32,7 +32,7 @@ test('the focus goes to the heading of a new page, and back to what was followed
     await expect(heading(page, title)).toBeFocused();
     const link = front(page).getByRole('link', { name: row });
     await expect(link).toBeVisible();
-    // The heading comes with the answer.
+    // The heading is late, since it comes with the answer.
     await backend.answer({ path, delayMs: 1000 });
     await follow(page, link);
     await expect(front(page).getByRole('heading', { name: row })).toBeFocused();

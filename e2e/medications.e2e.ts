@@ -121,7 +121,7 @@ test('doses are ticked for each member of the family, until nobody has any left'
   await back(page);
   await expect(dose(page, 'Cough syrup').first()).toBeVisible();
   await expect(dose(page, 'Metformin')).toHaveCount(0);
-  // Any other way to a month begins with the member.
+  // A month that is opened in any other way begins with the member's own doses.
   await open(page, `/medications/month/${format(yesterday(), 'yyyy-MM')}`);
   await expect(dose(page, 'Metformin').first()).toBeVisible();
 });

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, open, PASSWORD, test } from './fixtures';
 
-// The app has newer screens at these addresses.
+// In the gallery, since the app has newer screens at these addresses.
 test.use({ appDir: 'dist/gallery' });
 
 const next = (page: Page) => page.getByRole('button', { name: 'Continue' });

@@ -5,12 +5,12 @@ import { expect, open, test } from './fixtures';
 // The gallery is the one app that has the older sign-in screens.
 test.use({ appDir: 'dist/gallery' });
 
-/** The library's palette has pairs of text and ground that are hard to read. */
+/** Checks the accessibility except for contrast: some text colours of the older library are hard to read on their ground. */
 const expectOpenToAll = async (page: Page) => expect.soft(await barriers(page, ['color-contrast'])).toEqual([]);
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
 
-/** Signs in by the first button of that name. */
+/** Opens the gallery's page about the second factor, and starts one of its samples by the name of its button. */
 async function begin(page: Page, name: string, look = '') {
   await page.goto(`/older-screens/second-factor${look}`);
   await page.getByRole('button', { name, exact: true }).first().click();

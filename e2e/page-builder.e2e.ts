@@ -75,7 +75,7 @@ test('an empty page becomes a form by mouse, and works when a member opens it', 
   await expect(member.getByText('City is missing')).toBeVisible();
   await expect(member.getByText('Name is missing')).toBeHidden();
 
-  // The app fetches all blocks ahead, and none of what designers work with.
+  // The app loads the bundles of all blocks in advance, but none that only the page builder needs.
   await expect.poll(() => asked.some(url => url.includes('text-widget'))).toBe(true);
   expect(asked.filter(url => /configurator|editing/.test(url))).toEqual([]);
   await app.close();
@@ -108,7 +108,7 @@ test('cards take another order by mouse, upwards and downwards, though each has 
     await page.mouse.move(x + width / 2, y + height - 10, { steps: 10 });
     await page.mouse.up();
     await expect.poll(async () => (await stored(page)).length).toBe(count);
-    // A card grows when its bundle has come, and the next one would land in it.
+    // Waits for the card's own bundle: the card then grows, and the next one would be dropped into it.
     await expect(slot(page, 'card-content')).toHaveCount(count);
   }
   const cards = page.locator('quarl-slot[name=page] > quarl-slot-editor > .quarl-builder__block');

@@ -137,7 +137,7 @@ test('a page that loads its data anew covers nothing when that fails, and waits 
 
   await backend.answer({ path: '/proxy/news', status: 503, times: 0 });
   await back(page);
-  // More often than a request that the member waits for, after which the app would say that it is out of order.
+  // More attempts than for a request that the member waits for, after which the app would show its maintenance notice.
   await expect.poll(asked).toBeGreaterThan(6);
   await expect(page.getByText('Free flu shots')).toBeVisible();
   await expect(page.locator('.tc-maintenance')).toHaveCount(0);
@@ -239,7 +239,7 @@ test('a date is picked in a dialog, above which the calendar opens', async ({ pa
   await open(page, '/page/dates');
   await page.getByRole('button', { name: 'More' }).click();
   const field = page.locator('.solvance-modal mp-date-field');
-  // The second time, too.
+  // The calendar must open above the dialog the second time, too.
   for (const date of [10, 20].map(day => setDate(new Date(), day))) {
     await pickDay(page, field, date);
     await expect(field).toContainText(format(date, 'MM/dd/yyyy'));
@@ -258,7 +258,7 @@ test.describe('a page about one person', () => {
   const answer = (backend: Backend, name: string, how = {}) =>
     backend.answer({ path: `/proxy/people?id=${name}*`, times: 0, body: { name, picture: `/${name}.svg`, note: null }, ...how });
 
-  /** `turnTo` leads to the next person, by whatever way. */
+  /** Turns from one person to the next by `turnTo`, past a late answer and a failed one. */
   async function turnPages(page: Page, backend: Backend, turnTo: (name: string) => Promise<void>): Promise<void> {
     await answer(backend, 'Ann');
     await answer(backend, 'Bob');

@@ -4,7 +4,8 @@ import { pretendPhone } from './phone';
 const dashboard = /\/page\/dashboard$/;
 const systems = ['android', 'ios'] as const;
 
-// The phone's sign-in window is a page by itself; the frame that stands in for it would have the app's policy on scripts.
+// On a phone, the sign-in window is a page of its own. The frame that stands for it here would be bound by the app's Content
+// Security Policy.
 test.use({ bypassCSP: true });
 
 for (const system of systems) {

@@ -6,7 +6,7 @@ export interface CalendarEvent {
   endDate: number;
 }
 
-/** What goes on between the app and the phone. */
+/** What the app and the pretended phone tell each other. */
 interface PhoneWindow extends Window {
   calendarEvents: Record<string, CalendarEvent>;
   hear: Record<string, ((event: object) => void) | undefined>;
@@ -27,11 +27,11 @@ interface PretendedPhone {
   openKeyboard(): Promise<void>;
   /** True once the app has put itself into the background. */
   isLeft(): Promise<boolean>;
-  /** For which pages clock and battery are drawn. */
+  /** `DARK` if clock and battery are light, for a page that is dark at the top; `LIGHT` if they are dark. */
   statusBar(): Promise<string | undefined>;
 }
 
-/** Lets the app take the browser for a phone, from the next page load on. Of its plug-ins few do anything. */
+/** Makes the app take the browser for a phone, from the next page load on. Only some of the phone's plug-ins do anything. */
 export async function pretendPhone(page: Page, system: System = 'android'): Promise<PretendedPhone> {
   await page.addInitScript(name => {
     const events: Record<string, unknown> = {};
@@ -132,7 +132,7 @@ async function reportWindows(page: Page, system: System): Promise<void> {
       const { hear, openWindow } = window as unknown as PhoneWindow;
       for (const name of heard) hear[name]?.({ id: openWindow, url: address });
     };
-    // The app may be left meanwhile.
+    // The call fails if the app's page is left meanwhile.
     page.evaluate(call, [names, url] as [string[], string | undefined]).catch(() => undefined);
   };
 
@@ -143,7 +143,7 @@ async function reportWindows(page: Page, system: System): Promise<void> {
   });
   page.on('requestfailed', request => {
     if (!request.isNavigationRequest() || !isWindow(request.frame())) return;
-    // Android takes the notice of the error for a page that has loaded, and tells its address last.
+    // Android takes the browser's error page for a page that has loaded, and reports its address last.
     const names = system === 'ios' ? ['pageLoadError'] : ['pageLoadError', 'browserPageLoaded', 'urlChangeEvent'];
     tell(names, request.url());
   });

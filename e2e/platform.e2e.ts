@@ -64,7 +64,7 @@ test.describe('while the back end is out of order', () => {
     await page.goto('/');
     await soon(page, () => expect(page.getByRole('tab', { name: 'Log In' })).toBeVisible({ timeout: 50 }));
     await expect(overlay(page)).toHaveCount(0);
-    // The code of other screens asks for the texts, too, as it arrives.
+    // Five or more: the scripts of other screens request the texts, too, as they load.
     const sent = (await backend.requests()).filter(({ path }) => path === '/localization/en');
     expect(sent.length).toBeGreaterThanOrEqual(5);
   });

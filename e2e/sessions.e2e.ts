@@ -24,7 +24,7 @@ async function logOut(page: Page): Promise<void> {
   await page.locator('ion-modal').getByRole('button', { name: 'Log out' }).click();
 }
 
-/** Neither tokens nor records are left, and no timer asks for anything in the member's name. */
+/** Expects that neither tokens nor records are left, and that no timer sends a request in the member's name. */
 async function expectNothingOf(names: string[], page: Page, backend: Backend): Promise<void> {
   await expect(loginTab(page)).toBeVisible();
   expect(await tokens(page)).toEqual([null, null]);
@@ -60,7 +60,7 @@ async function openCompany(page: Page, backend: Backend): Promise<void> {
 const companyPages = async (backend: Backend) =>
   (await backend.requests()).map(({ path }) => path).filter(path => path.startsWith('/idp/company'));
 
-/** A colleague is the next to sign in on the company's own page. */
+/** Lets a colleague be the next one who signs in on the company's own page. */
 async function sendColleague(page: Page, backend: Backend): Promise<void> {
   const login = `${backend.origin}/api/v1/main-be/osso/dev/login/member@acme.example?useOsso=0&doRedirect=0`;
   const { authToken } = await (await page.request.get(login)).json();
@@ -98,7 +98,7 @@ for (const device of ['browser', 'phone']) {
         await page.goBack();
       }
       if (device === 'browser' && way === 'without a code') {
-        // The identity provider's page lies between: that way leads to a new launch.
+        // This way in leads over the identity provider's page: Back loads the app anew, which ends the session.
         await expect(loginTab(page)).toBeVisible();
         expect(await tokens(page)).toEqual([null, null]);
       } else {

@@ -175,7 +175,8 @@ for (const { what, late } of [
 }
 
 test.describe('on an iPhone', () => {
-  // The phone's sign-in window is a page by itself; the frame that stands in for it would have the app's policy on scripts.
+  // On a phone, the sign-in window is a page of its own. The frame that stands for it here would be bound by the app's Content
+  // Security Policy.
   test.use({ userAgent: devices['iPhone 13'].userAgent, bypassCSP: true });
 
   /** Swipes in from the edge, once one page has taken over from the other. */
@@ -366,7 +367,7 @@ test('renews the session on its timer, and ends it when the member does nothing'
   await page.clock.fastForward('02:00');
   await expect.poll(() => renewals(backend)).toBe(2);
 
-  // More than once: the code of other screens may still be on its way, and asks for texts as it arrives.
+  // Repeated, since the scripts of other screens may still load, and each requests the texts.
   await expect(async () => {
     await page.clock.fastForward('20:00');
     expect(await tokens(page)).toEqual([null, null]);

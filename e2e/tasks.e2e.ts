@@ -104,7 +104,7 @@ test('who has none is invited to write one down', async ({ page, backend }) => {
   await expect(page).toHaveURL(/dashboard$/);
   await open(page, '/tasks');
   await expect(page.getByText('No tasks yet')).toBeVisible();
-  // The form asks for the list, too.
+  // Two failures, since the form requests the list, too.
   await backend.answer({ path: '/proxy/tasks', status: 500, times: 2 });
   await tapMain(page, 'Create task');
   await expect(page.getByLabel('Title')).toBeVisible();

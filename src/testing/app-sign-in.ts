@@ -85,7 +85,7 @@ export function launch(storage: Record<string, string> = {}, providers: Provider
     TestBed.inject(AuthFacade).successfulLogin({ token: TOKEN, refreshToken: 'refresh' });
     store.dispatch(MfaActions.mfaAuthSuccessDone());
   };
-  /** The texts of the app arrive. */
+  /** Loads the texts of the app. */
   const speak = async () => {
     const general = { 'something-went-wrong': 'Something went wrong.' };
     store.dispatch(I18nActions.loadSuccess({ language: 'en', data: { general } }));

@@ -22,7 +22,7 @@ export class FakePhone implements Phone {
   readonly tapped = new Subject<Partial<LocalNotification>>();
   readonly shown: LocalNotification[] = [];
   mayReceive = true;
-  /** By which the push service knows it; none where the service refuses. */
+  /** The token of this phone at the push service; undefined where the service refuses to register it. */
   pushToken?: string = 'device';
 
   readonly providers: Provider[] = [

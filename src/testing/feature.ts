@@ -10,7 +10,7 @@ import { draw, type Mounted } from './index';
 import { PlatformTestingModule } from './platform';
 
 export interface TriedFeature {
-  /** The feature's requests that go out with a method and are not answered yet. */
+  /** The requests with this HTTP method that are not answered yet. */
   take(method: string): TestRequest[];
   /** What the member noticed since the last call, in order: toasts, the loader, steps back. */
   noticed(): string[];

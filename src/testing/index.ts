@@ -16,7 +16,7 @@ export function mount<T>(component: Type<T>, inputs: Partial<T> = {}, setup: Tes
   return draw(component, inputs);
 }
 
-/** The same where the test has set up its modules and services already. */
+/** Like `mount`, for a test that has set up its modules and services already. */
 export function draw<T>(component: Type<T>, inputs: Partial<T> = {}): Mounted<T> {
   const fixture = TestBed.createComponent(component);
   const show = (changed: Partial<T> = {}): void => {
@@ -35,7 +35,7 @@ export function render<S extends object>(template: string, scope: S, setup: Test
       Object.assign(this, scope);
     }
   }
-  // The test module holds the services of a module with providers; the template needs its directives.
+  // An entry may be a module with providers: these go to the test module, while the template needs the module itself.
   const imports = setup.imports?.map(one => one.ngModule ?? one);
   Component({ template, imports, changeDetection: ChangeDetectionStrategy.Default })(Stage);
   const fixture = TestBed.createComponent(Stage as Type<S>);

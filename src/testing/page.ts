@@ -18,7 +18,7 @@ export type Widgets = Record<string, { module: Type<unknown>; panel?: Type<unkno
 export interface PageScope {
   blocks: unknown;
   data: unknown;
-  /** What the page told its host. */
+  /** The events that the page emitted. */
   events: BlockEvent[];
   written: unknown[];
   forms: FormState['state'][];
@@ -55,7 +55,7 @@ export function drawPage(
     register(`${type}-widget`, module, blockConfig);
     if (panel) register(`${type}-configurator`, panel);
   }
-  // Blocks that wait for this are created at once, and their listeners must belong to the app's zone.
+  // Blocks that wait for the manifests are created at once, and their listeners must belong to the app's zone.
   TestBed.inject(NgZone).run(() => manifests.doneLoading());
   mounted.fixture.autoDetectChanges();
 

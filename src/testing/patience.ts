@@ -1,6 +1,6 @@
 import { vi } from 'vitest';
 
-// As with `expect.poll`, whose limit stands in vitest.config.ts.
+// In milliseconds; the same limit as that of `expect.poll` in vitest.config.ts.
 const patience = 10_000;
 const { waitFor, waitUntil } = vi;
 vi.waitFor = (check, options = patience) => waitFor(check, options);

@@ -8,7 +8,7 @@ import { OstrelOSModule } from '~/ui/ostrelos';
 import { SolvanceModule } from '~/ui/solvance';
 import { signInLibrary, TEST_CONFIG } from './sign-in';
 
-/** In the app they load late. */
+/** The app loads these services only when they are needed; tests have them at once. */
 const atOnce: Provider[] = [
   { provide: MODAL_SERVICE, useExisting: SolvanceAuthModalService },
   { provide: TOAST_MANAGER_SERVICE, useExisting: AuthToastManager },
