@@ -1,4 +1,4 @@
 import { createAction } from '@ngrx/store';
 
-/** Has the named content page load again, or every open one. */
+/** Makes the content page with this id load again, or every open one without an id. */
 export const reloadContentPage = createAction('[Content-Page] Reload', (pageId?: string) => ({ pageId }));

@@ -13,7 +13,7 @@ import {
   type AppPlatformConfig,
 } from './api/platform.config';
 
-/** The ground that every screen stands on; the root module imports it with the app's settings. */
+/** What every screen needs of the platform; the root module imports it with the app's settings. */
 @NgModule({
   imports: [ConfigurationStoreModule],
   exports: [CommonModule, RouterModule],

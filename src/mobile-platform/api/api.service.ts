@@ -20,11 +20,11 @@ export interface ApiOptions {
   /** Names a company for somebody without an account; such a request carries no session token. */
   secret?: object;
   withCredentials?: boolean;
-  /** The app asks by itself: the member sees no sign of a failure. */
+  /** For requests that the app sends by itself: the member sees no sign of a failure. */
   inBackground?: boolean;
 }
 
-/** Angular's own leaves characters such as ";" and "=" as they are, which servers read in different ways. */
+/** Angular's own codec leaves characters such as ";" and "=" as they are, which servers read in different ways. */
 const encoder: HttpParameterCodec = {
   encodeKey: encodeURIComponent,
   encodeValue: encodeURIComponent,
@@ -33,8 +33,8 @@ const encoder: HttpParameterCodec = {
 };
 
 /**
- * For writes whose answer nobody reads: a plain "OK" can't be parsed, but tells of a success all the same.
- * A page doesn't: it comes from a proxy that let nothing through.
+ * For writes whose answer nobody reads. A plain "OK" is no JSON, on which Angular fails, but it means success. An HTML page is a
+ * failure: it comes from a proxy that let nothing through.
  */
 export const unread =
   <T>() =>
@@ -85,7 +85,7 @@ export class ApiService {
     return this.http.post<T>(this.url(path), body, this.requestOptions(options));
   }
 
-  /** Makes a record: the request is not sent again by itself when its answer is lost. */
+  /** Creates a record. When the answer is lost, the request is not repeated by itself, since that could create a second record. */
   create<T>(path: string, record: unknown, options?: ApiOptions): Observable<T> {
     const context = new HttpContext().set(MAKES_RECORD, true);
     return this.http.post<T>(this.url(path), record, { ...this.requestOptions(options), context });

@@ -4,7 +4,7 @@ import type { Observable } from 'rxjs';
 
 /** Says where the member stands in the back end's hierarchy, such as "US:ACME". */
 export interface VariationProvider {
-  /** Holds its last value; the text is empty or absent while nobody is known. */
+  /** Emits its last value to every new subscriber; the text is empty or absent while no member is known. */
   variation$(appId: string, client: string, scope: string): Observable<string | undefined>;
 }
 
@@ -17,7 +17,7 @@ export interface MobilePlatformConfig {
   /** Added to the app's own routes. */
   routes: Routes;
   defaultLanguage: string;
-  /** Inline style of pages that bring none. */
+  /** The inline style of content pages that have none of their own. */
   defaultPageStyle: string;
 }
 

@@ -23,11 +23,11 @@ export class ThemeService {
   readonly theme$ = this.configuration$.pipe(definedConfig());
 
   constructor() {
-    // Every state counts, also an unchanged one: the theme may have been activated over the colours meanwhile.
+    // A state that has not changed is applied, too: activating the theme may have overwritten the company's colours meanwhile.
     this.configuration$.subscribe(({ config }) => this.applyTheme(config ?? []));
   }
 
-  /** What an earlier company coloured and this one does not gets back the theme's own colour. */
+  /** Sets the company's colours. Tokens that only an earlier company has coloured get back the theme's own colour. */
   applyTheme(colors: ColorsConfiguration): void {
     const entries = colors.flatMap(({ values }) => values.flat()).filter(({ name, value }) => name && value);
     const own = this.theme.flattenObject(this.theme.getActiveTheme()?.colorProps ?? {});

@@ -22,7 +22,7 @@ export class ConfigurationCache {
 
   /** Keeps a configuration, or forgets it when there is none. */
   store(lookup: ConfigurationLookup, config: unknown): void {
-    // The page of a member whose company is not known yet could be shown to those of another one, when they open the app next.
+    // While the member's company is unknown, no page is kept: the next launch could show it to members of another company.
     if (!this.isOwnerKnown && isOfPage(lookup)) return;
     const key = this.prefix + getLookupKey(lookup);
     if (config === undefined) localStorage.removeItem(key);
@@ -30,8 +30,8 @@ export class ConfigurationCache {
   }
 
   /**
-   * Hands the cache to the members of a variation, which is empty while nobody is known.
-   * True when it held another one's configurations, which are gone then.
+   * Hands the cache to the members of a variation, which is empty while nobody is known. True when the cache held the
+   * configurations of another variation, which are removed then.
    */
   handTo(variation: string): boolean {
     this.isOwnerKnown = !!variation;
@@ -48,7 +48,7 @@ export class ConfigurationCache {
   }
 }
 
-/** Tells whether it worked. With a full storage, the next launch has to wait for the back end. */
+/** Gives false when the storage is full: the next launch then has to wait for the back end. */
 function write(key: string, text: string): boolean {
   try {
     localStorage.setItem(key, text);

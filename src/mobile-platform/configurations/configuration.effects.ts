@@ -36,11 +36,12 @@ export class ConfigurationEffects extends SessionEffects {
               failed: (error, { lookup, inBackground }) =>
                 ConfigurationActions.loadFailed({
                   lookup,
-                  // The overlay speaks for an outage, but not for this one.
+                  // Screens don't report `MAINTENANCE_ERROR`, since the maintenance overlay does. A request in the background
+                  // raises no overlay, and so needs an error of its own.
                   error: inBackground && error === MAINTENANCE_ERROR ? 'The back end cannot be reached.' : error,
                 }),
             }).pipe(
-              // What is still under way was asked for the member who has left; with a secret, it was asked for nobody yet.
+              // Cancels requests for a member who has left. A request with a secret is for somebody without an account, and goes on.
               takeUntil(
                 load.lookup.secret ? EMPTY : this.actions$.pipe(ofType(ConfigurationActions.reset, SessionActions.signedOut)),
               ),

@@ -29,7 +29,7 @@ export class ConfigurationFacadeService {
     this.store.dispatch(ConfigurationActions.reset());
   }
 
-  /** Keeps what is held for the members of a variation; what belongs to another company goes, in the store and on the phone. */
+  /** Hands the held configurations to the members of a variation. Those of another company are removed from the store and the phone. */
   keepFor(variation: string): void {
     if (this.cache.handTo(variation)) this.resetConfigurations();
   }

@@ -19,11 +19,11 @@ export interface ConfigurationLookup {
   feature: string;
   type: string;
   key?: string;
-  /** Names a company for somebody without an account; the store does not tell apart what was asked with and without it. */
+  /** Names a company for somebody without an account. With and without it, a configuration has the same entry in the store. */
   secret?: object;
 }
 
-/** What is known of one server configuration; what it holds is up to its type. */
+/** The state of one server configuration, whose content depends on its type. */
 export interface ConfigurationState<T = unknown> {
   isLoading: boolean;
   error?: unknown;

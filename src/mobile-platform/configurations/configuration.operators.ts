@@ -9,7 +9,7 @@ export function selectConfiguration(
 }
 
 export function distinctByJson<T>(): MonoTypeOperatorFunction<T> {
-  // Compares the texts made on arrival: who receives a value may change it.
+  // Compares JSON texts that are made as a value arrives, since subscribers may change the value itself.
   return distinctUntilChanged(Object.is, value => JSON.stringify(value));
 }
 
@@ -40,7 +40,7 @@ export function readyConfig<T>(): OperatorFunction<ConfigurationState<T>, T | un
   );
 }
 
-/** Tells of each state with an error; by default only while no configuration is held. */
+/** Reports each state with an error; by default only while no configuration is held. */
 export function reportConfigError<T>(
   report: (error: unknown) => unknown,
   skipWhenConfig = true,
@@ -50,7 +50,10 @@ export function reportConfigError<T>(
   });
 }
 
-/** An outage is not reported: the overlay speaks for it, and the configuration is loaded again after it. */
+/**
+ * Like `readyConfig`, but also reports errors. An outage is left out: the maintenance overlay shows it, and the configuration is
+ * loaded again after it.
+ */
 export function configOrError<T>(report: (error: unknown) => void): OperatorFunction<ConfigurationState<T>, T | undefined> {
   return pipe(
     reportConfigError(error => error === MAINTENANCE_ERROR || report(error)),

@@ -40,7 +40,7 @@ export const configurationFeature = createFeature({
     ),
     on(ConfigurationActions.load, (state, { lookup }) => change(state, lookup, { isLoading: true, error: undefined })),
     on(ConfigurationActions.loadSuccess, (state, { lookup, config: { config } }) => {
-      // Without it there is nothing to show; a company may well have no colours of its own.
+      // A page can't be shown without its configuration. Others may be missing: a company may have no colours of its own.
       const error = config === undefined && isOfPage(lookup) ? 'The answer holds no configuration.' : undefined;
       return change(state, lookup, { isLoading: false, config, error });
     }),

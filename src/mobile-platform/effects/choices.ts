@@ -4,25 +4,25 @@ interface Choice<T> {
   isStored: boolean;
 }
 
-/** What a member has chosen for some records, in the order in which it goes out: it shows before the back end has answered. */
+/** What a member has chosen for some records, in the order in which it is sent. Screens show a choice before the back end has answered. */
 export type Choices<T> = readonly Choice<T>[];
 
 export function choose<T>(choices: Choices<T>, id: string, value: T): Choices<T> {
   return [...choices, { id, value, isStored: false }];
 }
 
-/** Takes the answer to the oldest choice that waits for one: a refused choice is undone, whatever was chosen after it stays. */
+/** Takes the answer to the oldest choice that waits for one. A refused choice is undone; later ones stay. */
 export function settle<T>(choices: Choices<T>, isStored: boolean): Choices<T> {
   const answered = choices.find(choice => !choice.isStored);
   return choices.flatMap(choice => (choice !== answered ? choice : isStored ? { ...choice, isStored } : []));
 }
 
-/** Records that have just been loaded, given by their ids, know every choice but those on their way. */
+/** Drops the stored choices of records that have just been loaded, which hold them by now. `loaded` are the ids of those records. */
 export function unsettled<T>(choices: Choices<T>, loaded: (string | undefined)[]): Choices<T> {
   return choices.filter(({ id, isStored }) => !isStored || !loaded.includes(id));
 }
 
-/** What holds for a record: the last choice, or what was loaded. */
+/** The value that a record has now: the last choice, or what was loaded. */
 export function chosen<T>(choices: Choices<T>, id: string, loaded: T): T {
   return choices.reduce((value, choice) => (choice.id === id ? choice.value : value), loaded);
 }

@@ -108,7 +108,7 @@ describe('after a lost answer', () => {
     const { add, next, noticed } = lose();
     next('GET')[0].flush([older]);
     expect(noticed()).toEqual(['go on', 'bad crew: add-failed']);
-    // Under another name by now.
+    // The member has changed the name by now.
     expect(add('Anna')).toEqual([]);
     next('GET')[0].flush(list);
     expect([...next('POST'), ...next('PATCH')].map(({ request }) => request.method)).toEqual(sent);
@@ -124,7 +124,7 @@ describe('after a lost answer', () => {
     const { maintenance, next, noticed } = lose();
     for (let send = 1; send <= 5; send++) cut(next('GET'));
     expect(maintenance.isMaintenance$.value).toBe(true);
-    // Nothing covers the button for a new connection.
+    // No loader covers the button for a new connection.
     expect(noticed()).toEqual(['go on']);
     maintenance.hideMaintenanceWindow();
     next('GET')[0].flush([older]);

@@ -45,7 +45,10 @@ import { RecordFormActions } from './record-form.actions';
 import { answer, SessionEffects, type Ask, type Trigger } from '../requests/session.effects';
 import { TrailService } from './trail.service';
 
-/** Milliseconds after an outage: the loader of "Retry Connection" would take down the one of a page that asks at once. */
+/**
+ * How long a page waits after an outage before it loads again, in milliseconds. The loader of "Retry Connection" goes meanwhile,
+ * and would take the page's own loader down with it.
+ */
 const loaderGone = 300;
 
 interface FeatureAsk<A extends Action, T> extends Ask<A, T> {
@@ -60,7 +63,10 @@ interface Load<A extends Action, T> extends FeatureAsk<A, T> {
   delay?: number;
   /** False for a load in the background. */
   loader?: boolean;
-  /** Leaves the screen after a failure, since it has nothing to show; or only when the record is gone, since any other may pass. */
+  /**
+   * Leaves the page after a failure, since it has nothing to show; with `gone` only if the record no longer exists, since other
+   * failures may pass.
+   */
   backOnFailure?: boolean | 'gone';
   toastInOutage?: boolean;
 }
@@ -69,44 +75,44 @@ interface Save<A extends Action, T> extends Omit<FeatureAsk<A, T>, 'request'> {
   request(action: A, page: OpenPage): ObservableInput<T>;
   /** The toast that tells of the success: its key, or its text where a key alone does not do. */
   done?: string | ((reply: T, action: A, text: (key: string) => string) => string);
-  /** How many pages to step back after a success, or the page on which the member ends. */
+  /** How many pages to step back after a success, or the address of the page to which it leads. */
   back?: number | string;
   /** True where the success shows nothing; the loader stays up then for the load that follows. */
   quiet?(action: A): boolean;
 }
 
-/** What a form for a new record knows of its tries. */
+/** The attempts of a form to create its record. */
 interface Tries<A> {
-  /** The ids of the list as it was when the form opened. */
+  /** The ids of all records when the form opened. */
   known?: string[];
-  /** What was sent without an answer. */
+  /** The attempts that got no answer. */
   lost: A[];
 }
 
-/** For a new record, to find it again when the answer is lost. */
+/** The settings for creating a record, which must be found again when the answer is lost. */
 interface Create<A extends Action, T, R extends { _id: string }> extends Save<A, T> {
-  /** The records among which it will be. */
+  /** Loads all records of this kind. */
   list: () => Observable<R[]>;
   /** Whether a record has the name that was sent. */
   isSent: (record: R, action: A) => boolean;
-  /** Makes the record with this id what was sent. */
+  /** Changes the record with this id into what was sent. */
   change: (id: string, action: A) => Observable<T>;
 }
 
 type StartedBy<C extends Trigger<Action> | Trigger<Action>[]> = ReturnType<C extends Trigger<Action>[] ? C[number] : C>;
 
-/** Lets the loader go; with `isFollowed` it stays up for the next one. */
+/** Releases the loader; with `isFollowed` it stays up for the next request. */
 type LetGo = (isFollowed?: boolean) => void;
 
 interface Outcome<T> {
-  /** Of the loader that is up. */
+  /** Releases the loader that the request holds. */
   hide: LetGo;
   succeeded(reply: T): void;
   failed(error: unknown): void;
   afterFailure?(error: unknown): Observable<Action>;
 }
 
-/** Ground of the features' effects: shows the loader, asks, tells the member how it went and answers with an action. */
+/** Base of the features' effects: shows the loader, sends the request, tells the member the outcome and dispatches an action for it. */
 export abstract class FeatureEffects extends SessionEffects {
   /** The group of the language pack that holds the toasts. */
   protected abstract readonly feature: string;
@@ -120,14 +126,14 @@ export abstract class FeatureEffects extends SessionEffects {
   private readonly changes = inject(ChangesService);
   private readonly trail = inject(TrailService);
   private readonly pages = inject(OpenPagesService);
-  /** A while longer than the outage itself, as long as "Retry Connection" has its own loader. */
+  /** Whether the back end is out of reach, and a while longer: "Retry Connection" has a loader of its own until then. */
   private readonly isOut$ = inject(MaintenanceService).isMaintenance$.pipe(
     switchMap((isOut, index) => of(isOut).pipe(isOut || !index ? identity : delay(loaderGone))),
   );
 
   /**
-   * Reads: a newer action abandons the request that has not answered. While the page that asked is on screen, the action comes
-   * again after an outage, and when a change was under way meanwhile.
+   * For reading: a newer action cancels a request that is not answered yet. While the page that asked is on screen, the action is
+   * dispatched again after an outage, and after changes that were under way during the request.
    */
   protected load<C extends Trigger<Action> | Trigger<Action>[], T>(trigger: C, load: Load<StartedBy<C>, T>): Observable<Action> {
     const triggers = [trigger].flat() as Trigger<StartedBy<C>>[];
@@ -138,7 +144,7 @@ export abstract class FeatureEffects extends SessionEffects {
         map(action => ({ action, sender: this.location.path() })),
         late ? delay(late) : identity,
         collapse ? debounceTime(0) : identity,
-        // A page that is gone by now has nothing to show, and must not take the next one with it.
+        // A page that the member has left needs no data, and a failure must not close the page after it.
         filter(({ sender }) => !load.backOnFailure || sender === this.location.path()),
         switchMap(({ action }) => {
           const page = this.location.path();
@@ -172,8 +178,8 @@ export abstract class FeatureEffects extends SessionEffects {
   }
 
   /**
-   * Writes: they go out one after another, each carried to its end. The page from which one was sent shows the loader whenever it is on
-   * screen meanwhile, and closes after a success, at once or when the member comes back to it.
+   * For writing: requests are sent one after another, and none is cancelled by a newer one. The page that sent one shows the
+   * loader whenever it is on screen meanwhile, and closes after a success, at once or when the member comes back to it.
    */
   protected save<A extends Action, T>(trigger: Trigger<A>, save: Save<A, T>): Observable<Action> {
     return this.eachSession(() =>
@@ -210,15 +216,15 @@ export abstract class FeatureEffects extends SessionEffects {
   }
 
   /**
-   * Makes records. When an answer is lost, the list tells whether there is a new one. A slow back end may make it after that, so the
-   * next try from the same form looks again before it sends another one.
+   * For creating records. When an answer is lost, the list of all records shows whether there is a new one. A slow back end may
+   * create it only after that, so the next attempt of the same form looks at the list again before it sends another one.
    */
   protected create<A extends Action, T, R extends { _id: string }>(
     trigger: Trigger<A>,
     create: Create<A, T, R>,
   ): Observable<Action> {
     const tries = new WeakMap<OpenPage, Tries<A>>();
-    /** By the ids of the records that were made, the forms that made them. */
+    /** By the id of each created record, the form that created it. */
     const makers = new Map<string, OpenPage>();
 
     const know$ = this.eachSession(() =>
@@ -236,7 +242,7 @@ export abstract class FeatureEffects extends SessionEffects {
           return create.list().pipe(
             retry({ delay: error => this.afterOutage(error) }),
             catchError(() => EMPTY),
-            // A list that comes later may hold the new record already.
+            // A list that arrives after the request was sent may hold the new record already.
             takeUntil(sent$),
             tap(list => (own.known = list.map(({ _id }) => _id))),
           );
@@ -250,7 +256,7 @@ export abstract class FeatureEffects extends SessionEffects {
         !known?.includes(record._id) &&
         (makers.get(record._id) ?? page) === page &&
         lost.some(sent => create.isSent(record, sent));
-      /** Changes the record into what is sent now, if one has been made after all. */
+      /** If an earlier attempt has created the record after all, changes it into what is sent now. */
       const changeOr = (otherwise$: Observable<T>): Observable<T> =>
         create.list().pipe(
           retry({ delay: error => this.afterOutage(error) }),
@@ -287,7 +293,7 @@ export abstract class FeatureEffects extends SessionEffects {
         from(ask.request(action)).pipe(
           tap({
             next: () => (answered = true),
-            // The session has ended under the request: nobody will answer it.
+            // A request that completes without an answer was cancelled by the end of the session.
             complete: () => answered || outcome.hide(),
           }),
         ),
@@ -303,7 +309,7 @@ export abstract class FeatureEffects extends SessionEffects {
     return answer(action, told, outcome.afterFailure).pipe(finalize(() => outcome.hide(true)));
   }
 
-  /** Holds the loader whenever a page is on screen, but never over the button for a new connection. */
+  /** Holds the loader whenever a page is on screen, but not during an outage, when it would cover the "Retry Connection" button. */
   private cover(page: OpenPage): LetGo {
     let letGo: LetGo = noop;
     const isCovered$ = combineLatest([page.isShown$, this.isOut$]).pipe(
@@ -320,7 +326,7 @@ export abstract class FeatureEffects extends SessionEffects {
     };
   }
 
-  /** Emits when the outage that a request has met is over. Any other failure stays one. */
+  /** Emits when the outage that made a request fail is over. Any other error is thrown again. */
   private afterOutage(error: unknown): Observable<void> {
     if (error !== MAINTENANCE_ERROR) throw error;
     return this.backAgain$.pipe(delay(loaderGone));
@@ -330,7 +336,10 @@ export abstract class FeatureEffects extends SessionEffects {
     if (toast && (inOutage || error !== MAINTENANCE_ERROR)) void this.toasts.error(this.i18n.get(this.feature, toast));
   }
 
-  /** Leads back from a page as soon as it is on screen. Those who have closed it themselves would lose another one. */
+  /**
+   * Leaves a page as soon as it is on screen. If the member has closed it already, nothing happens: stepping back would close
+   * another one.
+   */
   private close(page: OpenPage, to: number | string): void {
     page.isShown$
       .pipe(
@@ -346,7 +355,7 @@ export abstract class FeatureEffects extends SessionEffects {
     else void this.takePlace(to as string);
   }
 
-  /** Opens a page in place of this one and of others of its feature behind it, so that no way back leads to them. */
+  /** Opens a page in place of this one and of those of the same feature behind it, so that no step back leads to them. */
   private async takePlace(page: string): Promise<void> {
     const steps = this.trail.pastOf(page);
     if (steps) {
@@ -354,7 +363,7 @@ export abstract class FeatureEffects extends SessionEffects {
       this.goBack(steps, false);
       await gone;
     }
-    // The mobile kit closes all pages but its own when it goes back to a new one.
+    // Goes forward with the animation of a step back: going back to a new page, Ionic would close all others.
     await this.nav.navigateForward(page, { replaceUrl: true, animationDirection: 'back' });
   }
 

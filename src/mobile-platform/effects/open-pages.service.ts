@@ -4,11 +4,11 @@ import { NavigationEnd, Router } from '@angular/router';
 import { watchVisit } from '~/util';
 import { distinctUntilChanged, filter, map, startWith, takeWhile, type Observable } from 'rxjs';
 
-/** A page that changes records. Others may lie over it, or it may be gone, when a change is answered. */
+/** A page from which records are changed. When a change is answered, the page may be covered by others or closed. */
 export interface OpenPage {
-  /** Something has been sent and not refused: nothing else is until then, since the page closes after a success. */
+  /** True from the sending of a change until it is refused. Nothing else is sent meanwhile, since the page closes after a success. */
   isSaving: boolean;
-  /** Whether it is on screen, for as long as it is open. */
+  /** Emits whether the page is on screen, and completes when it is closed. */
   isShown$: Observable<boolean>;
 }
 
@@ -23,16 +23,16 @@ interface Page extends OpenPage {
 export class OpenPagesService {
   private readonly location = inject(Location);
   private readonly navigated$ = inject(Router).events.pipe(filter(event => event instanceof NavigationEnd));
-  /** The newest first: one that closes may still be there when its address is opened again. */
+  /** The newest first: a page that is being closed may still be here when its address is opened again. */
   private pages: Page[] = [];
-  /** Any other page, until the member leaves it. */
+  /** The page on screen if it was not registered by `open`, until the member leaves it. */
   private visited?: Page;
   private sender?: OpenPage;
 
-  /** For a page that may come back from behind others: call it when that is made. */
+  /** Registers a page that others may cover for a while. To be called when the page is created. */
   open(page: DestroyRef, hasChanges = () => false): OpenPage {
     const path = this.location.path();
-    // The mobile kit keeps one page for each address.
+    // Ionic keeps one page for each address.
     const opened = this.watch(path, () => this.location.path() === path, hasChanges);
     this.pages.unshift(opened);
     page.onDestroy(() => (this.pages = this.pages.filter(other => other !== opened)));
@@ -44,7 +44,7 @@ export class OpenPagesService {
     return this.sender ?? this.shown ?? (this.visited = this.watch(this.location.path(), watchVisit(this.location)));
   }
 
-  /** For a change that may be sent when the member has left the page. */
+  /** Calls `send`, whose change belongs to this page even if the member has left it. */
   sendFrom(page: OpenPage, send: () => void): void {
     this.sender = page;
     try {
@@ -54,7 +54,7 @@ export class OpenPagesService {
     }
   }
 
-  /** Whether the member would lose something with the page at an address. */
+  /** Whether the page at an address holds changes that the member would lose with it. */
   hasChanges(path: string): boolean {
     return this.pages.some(page => page.path === path && page.hasChanges());
   }

@@ -7,7 +7,7 @@ import { OpenPagesService } from './open-pages.service';
 @Injectable({ providedIn: 'root' })
 export class TrailService {
   private readonly open = inject(OpenPagesService);
-  /** From the first page to the one on screen. */
+  /** The addresses from the first page to the one on screen. */
   private pages: string[] = [];
 
   constructor() {
@@ -16,7 +16,7 @@ export class TrailService {
       const { trigger, extras } = router.currentNavigation() ?? {};
       const behind = this.pages.slice(0, -1);
       const place = behind.lastIndexOf(urlAfterRedirects);
-      // A browser steps forward, too, and the router says of each of its steps that it replaces a page.
+      // `popstate` also means steps forward, and the router sets `replaceUrl` for each of them.
       const isReplaced = trigger !== 'popstate' && extras?.replaceUrl;
       const kept = trigger === 'popstate' && place >= 0 ? behind.slice(0, place) : isReplaced ? behind : this.pages;
       this.pages = [...kept, urlAfterRedirects];
@@ -28,11 +28,11 @@ export class TrailService {
     const behind = this.behind;
     const past = this.pastOf(page);
     const way = behind.slice(past, behind.indexOf(page) + 1);
-    // Opened anew, a page would close all that lie over the old one.
+    // A page that is opened anew closes all pages that lie over the old one.
     return way.length === 1 || way.some(url => this.open.hasChanges(url)) ? past + 1 : 0;
   }
 
-  /** How many pages behind this one the given page can take the place of: others of its feature, but no form with changes. */
+  /** How many pages behind this one the given page can replace: those of the same feature, up to the first form with changes. */
   pastOf(page: string): number {
     const feature = page.slice(0, page.indexOf('/', 1) + 1);
     const { behind } = this;
@@ -40,7 +40,7 @@ export class TrailService {
     return next < 0 ? behind.length : next;
   }
 
-  /** From the nearest to the first. */
+  /** The pages behind the one on screen, the nearest first. */
   private get behind(): string[] {
     return this.pages.slice(0, -1).reverse();
   }

@@ -9,12 +9,15 @@ export function isLongDateFormat(format: string): format is LongDateFormat {
   return (LONG_DATE_FORMATS as readonly string[]).includes(format);
 }
 
-/** Some locales put them around signs and slashes; between texts of the other direction they would change the order. */
+/**
+ * Invisible marks of the writing direction. Some locales put them around signs and slashes; beside texts of the other direction,
+ * they would change the order.
+ */
 export const directionMarks = /[\u061c\u200e\u200f]/g;
 
-// Dates are written with the calendar and digits that the date library writes.
+// The calendar and the digits with which the date library writes dates.
 const common = { calendar: 'gregory', numberingSystem: 'latn', timeZone: 'UTC' } as const;
-// In a fixed zone, since the member may fly to another one between its making and its reading.
+// In a fixed time zone, since the member may travel to another one between the making of this date and its reading.
 const sampleDate = (...[month, day, ...time]: number[]): Date => new Date(Date.UTC(2003, month, day, ...time));
 // All its parts have one digit, so that each part shows whether the locale pads it.
 const sample = sampleDate(1, 4, 5, 6, 7);
@@ -60,7 +63,7 @@ export const datePatterns = memoize((locale: string): Record<LongDateFormat, str
   return { ...long, ...(Object.fromEntries(short) as Record<Lowercase<keyof typeof long>, string>) };
 });
 
-/** Words between the parts go into brackets, or their letters would be read as parts. */
+/** Words between the parts go into brackets, or the date library would read their letters as tokens. */
 function literal(text: string): string {
   return text
     .replace(directionMarks, '')
@@ -75,7 +78,7 @@ function shorten(pattern: string): string {
   );
 }
 
-/** The date library's own type leaves out what it reads besides. */
+/** The date library also takes functions here, which its own type leaves out. */
 interface Words extends Omit<ILocale, 'months'> {
   months(date: Dayjs, pattern: string): string;
   meridiem(hour: number): string;
@@ -97,13 +100,13 @@ export const dateWords = memoize((language: string): ILocale => {
   const besideDay = months('long', { day: 'numeric' });
   const locale: Words = {
     name: `words-${language}`,
-    // Some languages bend the name of a month that stands beside a day.
+    // In some languages, the name of a month has another form beside a day.
     months: (date, pattern) => (/D/.test(pattern) ? besideDay : alone)[date.month()],
     monthsShort: months('short'),
     weekdays: weekdays('long'),
     weekdaysShort: weekdays('short'),
     weekdaysMin: weekdays('narrow'),
-    // Long lists ask for it with every time that they show.
+    // Memoized, since long lists need it for every time that they show.
     meridiem: memoize((hour: number) => word(sampleDate(1, 2, hour), 'dayPeriod', { hour: 'numeric', hour12: true })),
     ordinal: number => `${number}`,
     formats: { L, LL, LLL, LLLL, LT, LTS },

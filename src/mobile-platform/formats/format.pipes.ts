@@ -12,12 +12,12 @@ export class MpDatePipe implements PipeTransform {
   protected readonly localization = inject(LocalizationService);
 
   transform(value: ConfigType, format = 'LL'): string {
-    // The date library would take an absent value for now.
+    // The date library takes `undefined` for the present time.
     return this.localization.formatDate(value ?? null, format);
   }
 }
 
-/** Keys of their names in the language pack. */
+/** Relative days, as the keys of their names in the language pack. */
 export enum RelativeDayKey {
   Tomorrow = 'tomorrow',
   Today = 'today',

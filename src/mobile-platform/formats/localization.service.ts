@@ -8,7 +8,7 @@ import { datePatterns, dateWords, directionMarks, isLongDateFormat, type LongDat
 
 dayjs.extend(localizedFormat);
 
-/** Stands in where the device does not tell its language. */
+/** The locale to use where the device does not tell its language. */
 export const LOCALIZATION_FEATURE = new InjectionToken<string>('LOCALIZATION_FEATURE', {
   providedIn: 'root',
   factory: () => 'en-US',

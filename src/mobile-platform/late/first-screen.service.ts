@@ -15,7 +15,7 @@ export class FirstScreen {
       merge(fetched$, this.router.events).pipe(
         startWith(undefined),
         debounceTime(quiet),
-        // A screen's code can be long on its way, and is heard of only when it has come.
+        // A script that takes long to load is reported only once it is there. Until then, the navigation to its screen is under way.
         filter(() => !this.router.currentNavigation()),
       ),
     ),

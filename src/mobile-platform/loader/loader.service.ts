@@ -28,7 +28,7 @@ export class LoaderService {
   private waiting?: ReturnType<typeof setTimeout>;
   private overlay?: Promise<HTMLIonLoadingElement | undefined>;
   private message = '';
-  /** Nobody has asked for it since the navigation that is under way, or the last one, began. */
+  /** Whether the overlay was up when the last navigation began, and nobody has asked for it since. */
   private isOfLastPage = false;
   private readonly holders = new Set<Holder>();
 
@@ -43,16 +43,16 @@ export class LoaderService {
         filter(event => event instanceof NavigationEnd),
         debounceTime(100),
       )
-      // The new page may have begun to load something.
+      // Keeps the overlay if the new page has asked for it by then, since it loads something.
       .subscribe(() => this.isOfLastPage && this.hideUnlessHeld());
   }
 
-  /** From the moment in which it is asked for, though the overlay takes a while to come. */
+  /** True from the moment in which the overlay is asked for, though it appears only after a delay. */
   get isUp(): boolean {
     return !!this.waiting || !!this.overlay;
   }
 
-  /** One that is up, or on its way, stays as it is. */
+  /** Asks for the overlay. One that is up or on its way already stays as it is, with its message. */
   show(message = 'Loading...'): void {
     this.isOfLastPage = false;
     if (this.isUp) return;
@@ -65,18 +65,17 @@ export class LoaderService {
     if (this.isUp) return;
     this.waiting = setTimeout(() => {
       this.waiting = undefined;
-      // Without a network its code may not come; what is under way goes on without it.
+      // Without a network, the overlay's code may fail to load. The request goes on without an overlay.
       const overlay = this.make(this.message).catch(() => undefined);
       this.overlay = overlay;
-      // One that is not up yet can't be taken down: it would come up all the same.
+      // `hide` can't dismiss an overlay that is not presented yet: if it was called meanwhile, the overlay is removed here.
       void overlay.then(made => (this.overlay === overlay ? made?.present() : made?.remove()));
     }, this.options.delay || 200);
   }
 
   /**
-   * Shows the overlay until the last of all who hold it lets go, by the function that each of them gets.
-   * A hold ends with the page on which it began, unless it is `acrossPages`.
-   * Who lets go with `isFollowed` leaves the overlay up for the next one.
+   * Shows the overlay until every caller has released its hold, by the function that it gets. The next navigation ends a hold,
+   * too, unless it is `acrossPages`. Released with `isFollowed`, the overlay stays up for the next hold.
    */
   hold({ acrossPages = false } = {}): (isFollowed?: boolean) => void {
     const holder: Holder = { acrossPages };
@@ -91,7 +90,7 @@ export class LoaderService {
     if ([...this.holders].every(({ isOfLastPage }) => isOfLastPage)) void this.hide();
   }
 
-  /** Takes the overlay from all who hold it, and wins over a `show` whose overlay is still being made. */
+  /** Takes the overlay down, whoever holds it. An overlay that is still being made never appears. */
   async hide(): Promise<void> {
     const overlay = this.overlay;
     clearTimeout(this.waiting);

@@ -12,7 +12,7 @@ export function blankSecrets<T>(value: T): T {
     if (typeof name === 'string' && secretName.test(name) && (typeof part === 'string' || typeof part === 'number')) {
       return blank;
     }
-    // The browser's own errors can't be copied.
+    // `cloneDeepWith` can't copy a `DOMException`.
     const text = part instanceof DOMException ? String(part) : part;
     return typeof text === 'string' ? text.replace(secretText, `$1$2$3${blank}`) : undefined;
   });

@@ -29,7 +29,7 @@ export class MaintenanceComponent {
   private behind: HTMLElement[] = [];
   private focusedBefore?: HTMLElement;
 
-  /** There while the overlay is up: nobody gets behind it, neither by keyboard nor with a screen reader. */
+  /** The button is there while the overlay is up. Everything behind the overlay is inert then, for keyboards and screen readers. */
   @ViewChild('button') protected set button(button: ElementRef<HTMLElement> | undefined) {
     if (button) {
       this.focusedBefore = document.activeElement as HTMLElement;

@@ -14,16 +14,19 @@ import { MaintenanceService } from './maintenance.service';
 
 const retries = 4;
 const pause = 2000;
-/** Milliseconds in which nothing has come or gone, whatever the number of sends. A photo may take longer, as long as it moves. */
+/** Milliseconds without progress after which a request fails, however often it was sent. A photo may take longer, as long as it moves. */
 const patience = 30_000;
 
-/** Stands next to the network: asks an unreachable back end again a few times, then raises the maintenance overlay. */
+/**
+ * The last interceptor before the network: repeats a request to an unreachable back end a few times, then raises the maintenance
+ * overlay.
+ */
 @Injectable()
 export class MaintenanceInterceptor implements HttpInterceptor {
   private readonly maintenance = inject(MaintenanceService);
 
   intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
-    // 503 says that the request was turned away; after the others, the record may have been made.
+    // With a 503, the back end has refused the request. After any other outage, it may have created the record.
     const mayBeDone = (error: HttpErrorResponse | undefined): boolean =>
       request.context.get(MAKES_RECORD) && isOutage(error) && error?.status !== 503;
 

@@ -10,7 +10,7 @@ export class MaintenanceService {
 
   readonly isMaintenance$ = new BehaviorSubject(false);
 
-  /** Once, when the overlay comes down, to make up for what an outage prevented. */
+  /** Emits once, when the overlay comes down, for whatever an outage has prevented. */
   readonly backAgain$: Observable<void> = this.isMaintenance$.pipe(
     skipWhile(up => !up),
     filter(up => !up),

@@ -23,7 +23,7 @@ export class NotificationService {
   private listeners?: Subscription;
   private nextId = 0;
 
-  /** For the root component, once. A browser gets no messages. */
+  /** To be called once, by the root component. A browser gets no messages. */
   init(): void {
     if (!this.phone.isPhoneApp) return;
     // One after another, since each needs an id of its own.
@@ -38,7 +38,7 @@ export class NotificationService {
     this.listeners?.unsubscribe();
   }
 
-  /** Again for every profile: the back end learns with whose session the device is signed in now. */
+  /** Called for every profile: the back end learns with whose session the device is signed in now. */
   private async register(): Promise<void> {
     try {
       if (await this.push.askPermission()) this.post(await this.push.register());

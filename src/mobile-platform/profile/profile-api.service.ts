@@ -3,7 +3,7 @@ import { map, type Observable, type OperatorFunction } from 'rxjs';
 import { ApiService } from '../api/api.service';
 import type { OnboardingStatus, PersonProfile, ProfileMetadata } from './profile.model';
 
-/** The whole metadata come back, the changed fields among them; any other answer would leave the app without its member. */
+/** The answer must hold the whole metadata, including the changed fields. Any other one would replace the member's data in the app. */
 function expectMetadata(changed: Partial<ProfileMetadata>): OperatorFunction<Partial<ProfileMetadata> | null, ProfileMetadata> {
   return map(answer => {
     const fields = Object.keys(changed);

@@ -15,7 +15,7 @@ export const PersonProfileActions = {
   ),
   updateCurrentMetadataFailed: createAction('[PersonProfileService] Update current failed', props<{ error: unknown }>()),
   patchCurrentMetadata: createAction('[PersonProfileService] Patch current metadata', props<Fields>()),
-  // Both name the action that they answer: several changes may be under way.
+  // Both outcomes name the action that they answer, since several changes may be under way.
   patchCurrentMetadataSuccess: createAction(
     '[PersonProfileService] Patch current metadata success',
     props<{ data: ProfileMetadata; patch?: Action }>(),
@@ -33,7 +33,7 @@ export interface PersonProfileState extends RequestState {
   current: PersonProfile | undefined;
 }
 
-/** Lays an answer over the held profile; without one there is nothing to change. */
+/** Merges an answer into the held profile; while none is held, there is nothing to change. */
 function answered(state: PersonProfileState, part: Partial<PersonProfile>): PersonProfileState {
   return { ...state, isLoading: false, current: state.current && { ...state.current, ...part } };
 }

@@ -35,7 +35,7 @@ export abstract class SessionEffects {
   protected readonly actions$ = inject(Actions);
   protected readonly backAgain$ = inject(MaintenanceService).backAgain$;
 
-  /** For reading: a newer action abandons the request that has not answered. */
+  /** For reading: a newer action cancels a request that is not answered yet. */
   protected newest<A extends Action, T>(trigger: Trigger<A>, ask: Ask<A, T>): Observable<Action> {
     return this.eachSession(() =>
       this.actions$.pipe(
@@ -55,7 +55,7 @@ export abstract class SessionEffects {
     );
   }
 
-  /** Answers an action; when it met an outage, the action comes again as soon as that is over. */
+  /** Sends the request for an action. If it fails in an outage, the action is dispatched again as soon as that is over. */
   protected persistent<A extends Action, T>(action: A, ask: Ask<A, T>): Observable<Action> {
     return answer(action, ask, error => (error === MAINTENANCE_ERROR ? this.backAgain$.pipe(map(() => action)) : EMPTY));
   }
@@ -65,7 +65,7 @@ export abstract class SessionEffects {
   }
 }
 
-/** Asks for one action and turns the outcome into the actions that answer it. */
+/** Sends the request for one action and turns its outcome into the actions that report it. */
 export function answer<A extends Action, T>(
   action: A,
   ask: Ask<A, T>,

@@ -8,7 +8,7 @@ export class SecureStorageService {
   private readonly store = inject(SecureStorage).open(`kvr-mp:${inject(KVR_APP_ID)}`);
 
   constructor() {
-    // Whoever calls is told; until somebody does, the failure is nobody's concern.
+    // Every call reports this failure. Without a call, the browser would report an unhandled rejection.
     this.store.catch(() => undefined);
   }
 

@@ -10,7 +10,7 @@ interface NoticeOptions extends ToastOptions {
   until$?: Observable<unknown>;
 }
 
-/** Milliseconds in which equal notices tell of one and the same thing. */
+/** Equal notices within this time, in milliseconds, count as one. */
 const together = 500;
 
 /** Short notices at the top of the screen, one after the other. */
@@ -21,7 +21,7 @@ export class ToastService {
   );
   private readonly defaults: ToastOptions = { duration: 2000, position: 'top', ...inject(TOAST_OPTIONS) };
 
-  /** What is on screen or waits for it, by message. An equal one takes its place, so that it is seen and read out again. */
+  /** The notices on screen and those that wait, by message. An equal one replaces them, so that it is seen and read out again. */
   private readonly notices = new Map<unknown, { repeat: () => void }>();
   private turn = Promise.resolve();
 
@@ -37,7 +37,7 @@ export class ToastService {
     return this.show({ ...options, message, color: 'danger' });
   }
 
-  /** Done once the toast is made, which may have to wait for its turn. */
+  /** Resolves once the toast is made, which may then still wait for its turn. */
   private async show({ until$, ...given }: NoticeOptions): Promise<void> {
     const options = { ...this.defaults, ...given };
     const { message, duration } = options;
@@ -70,7 +70,7 @@ export class ToastService {
       .then(() => made)
       .then(appear)
       .catch(() => void this.notices.delete(message));
-    // Nobody knows when one goes that stays until it is read.
+    // The next notices don't wait for one without a duration, which stays until somebody closes it.
     if (duration) this.turn = gone;
     await made;
   }

@@ -50,7 +50,7 @@ export class I18nEffects extends SessionEffects {
     return this.service.load(language).pipe(map(data => ({ data, language })));
   }
 
-  /** An app without any text is of no use: while none is held, the default language stands in for one that cannot be loaded. */
+  /** While the app has no texts at all, the default language replaces one that cannot be loaded. */
   private firstTexts(language: string, error: unknown): Observable<Loaded> {
     if (language === this.defaultLanguage || error === MAINTENANCE_ERROR) return throwError(() => error);
     return this.store.select(i18nFeature.selectLanguage).pipe(

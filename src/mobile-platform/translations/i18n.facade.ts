@@ -14,7 +14,7 @@ export interface FeatureGetter {
   has(key: string): boolean;
 }
 
-/** Differs after every load, also of the same language. */
+/** Gives a new object after every load, also of the same language. */
 const loadedPack = createSelector(i18nFeature.selectTerms, i18nFeature.selectLanguage, (terms, language) => ({
   terms,
   language,
@@ -35,11 +35,14 @@ export class I18nFacadeService {
   readonly languagePack$ = new BehaviorSubject<LanguagePack>({});
   /** True for good once there are texts to show. */
   readonly isReady$ = new BehaviorSubject(false);
-  /** Also tells an equal code again when its pack has loaded: who shows texts in code reads them anew then. */
+  /** Emits an equal code again when its pack has loaded, so that code which reads texts reads them anew. */
   readonly currentLanguage$ = new BehaviorSubject(localStorage.getItem(languageKey) || this.defaultLanguage);
   readonly availableLanguageList$ = this.store.select(i18nFeature.selectAvailableLanguageList);
   readonly errors$ = this.store.select(i18nFeature.selectError).pipe(filterDefinedValues());
-  /** The texts stay as they are. After an outage they are loaded again. */
+  /**
+   * Emits when a language can't be loaded; the app keeps its texts. An outage is left out, since the language is loaded again
+   * after it.
+   */
   readonly languageFailed$: Observable<unknown> = inject(Actions).pipe(
     ofType(I18nActions.loadFailed),
     filter(({ error }) => error !== MAINTENANCE_ERROR),
@@ -51,7 +54,7 @@ export class I18nFacadeService {
 
   constructor() {
     const chosen = this.currentLanguage$.value;
-    // The texts first: who hears of the language looks for them at once.
+    // The texts are set first: subscribers to the language read them at once.
     this.store.select(loadedPack).subscribe(({ terms, language }) => {
       if (Object.keys(terms).length > 0) {
         this.languagePack$.next(terms);
@@ -60,7 +63,7 @@ export class I18nFacadeService {
       if (language) this.currentLanguage$.next(language);
     });
 
-    // Not the one of the texts that are held: the member may just be changing it.
+    // `currentLanguage$` may give the language of the held texts by now, while the member has just chosen another one.
     this.loadLanguage(chosen);
     this.loadAvailableLanguageList();
     this.followForcedLanguage();
@@ -72,7 +75,8 @@ export class I18nFacadeService {
     localStorage.setItem(languageKey, code);
   }
 
-  // Both wait a moment, since during start-up the effects may not listen yet; but no longer, since the first screen waits for texts.
+  // Both wait for a microtask, since during start-up the effects may not listen yet. They wait no longer, since the first screen
+  // needs texts.
   loadLanguage(code: string): void {
     queueMicrotask(() => this.store.dispatch(I18nActions.load({ language: code })));
   }

@@ -48,7 +48,7 @@ function locate(json: unknown, locator: string): Place | undefined {
 /** How a translation's key says where its text belongs. */
 export enum TranslationScheme {
   jsonLookup = 'json-lookup',
-  /** Means nothing yet. */
+  /** Has no effect yet. */
   jsonPath = 'json-path',
 }
 

@@ -50,7 +50,7 @@ export class ValueListService {
     const keys$ = this.variations
       .configuration$<string[]>({ feature: name, type: ConfigurationTypes.ValueList }, false, useCache)
       .pipe(
-        // What was stored before may be no list either; the fresh answer decides.
+        // The copy from the cache may be no list. It is skipped then, since the fresh answer decides.
         filter(({ config, isLoading }) => !isLoading || isJsonArray(config ?? [])),
         map(state =>
           isJsonArray(state.config ?? []) ? state : { isLoading: false, error: new TypeError(`${name} is no list.`) },

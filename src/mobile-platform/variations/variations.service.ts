@@ -20,7 +20,7 @@ export class VariationsService {
   private readonly configurations = inject(ConfigurationFacadeService);
   private readonly held = new Map<string, Held>();
 
-  /** The member's variation, empty while nobody is known. What is asked for from then on is loaded for them. */
+  /** The member's variation, empty while nobody is known. Configurations that are asked for after a change are loaded for the new one. */
   readonly variation$ = new BehaviorSubject('');
 
   constructor() {
@@ -51,7 +51,7 @@ export class VariationsService {
     this.configurations.allConfigurations$
       .pipe(
         selectConfiguration(lookup),
-        // An entry that is gone belonged to a member who has left: its content goes here, too.
+        // The store drops the entries of a member who has left, and their content must not stay here either.
         map(state => state ?? nothing),
         distinctByJson(),
         map(state =>
@@ -64,16 +64,19 @@ export class VariationsService {
     return state$ as BehaviorSubject<ConfigurationState<T>>;
   }
 
-  /** Asks again for a configuration that could not be loaded, without a sign of it on the screen. Who follows it gets the answer. */
+  /** Loads a configuration again that could not be loaded, without a sign of it on the screen. Its subscribers get the answer. */
   retry(lookup: ConfigurationLookup): void {
     const state$ = this.held.get(getLookupKey(lookup))?.state$;
     if (!state$?.value.error) return;
-    // As the store will say in a moment: until then, whoever asks for it would load it once more.
+    // The state that the store will report in a moment. Without it, another call in between would load the configuration once more.
     state$.next({ ...state$.value, isLoading: true, error: undefined });
     this.configurations.loadConfiguration(lookup, true);
   }
 
-  /** What is held was loaded for nobody or for somebody else: what is on screen is loaded again now, the rest when next asked for. */
+  /**
+   * All held configurations were loaded for nobody or for another member. Those on screen are loaded again now, the others when
+   * next asked for.
+   */
   private loadAgain(): void {
     for (const [key, { lookup, state$ }] of this.held) {
       if (state$.observed) this.configurations.loadConfiguration(lookup);
