@@ -11,7 +11,7 @@ export class AppointmentsApiService {
     return this.api.create<Appointment>('proxy/appointment', appointment).pipe(unread());
   }
 
-  /** Leaves out those of which nobody can tell when they are. */
+  /** Leaves out appointments without a date, which no list could place. */
   getAllAppointments(): Observable<Appointment[]> {
     return this.api.getList<Appointment>('proxy/appointments').pipe(map(all => all.filter(({ date }) => !!date)));
   }

@@ -11,14 +11,14 @@ export class AppointmentsFacadeService {
   private readonly store = inject(Store);
   private readonly actions$ = inject(Actions);
 
-  /** Null as long as it is not known whether there are any. */
+  /** Null as long as it is unknown whether there are any appointments. */
   readonly appointments$ = this.store.select(appointmentsFeature.selectAppointments);
-  /** The one last loaded, for whichever page. */
+  /** The appointment that was last loaded, by whichever page. */
   readonly appointment$ = this.store.select(appointmentsFeature.selectAppointment);
   readonly appointmentsIsLoading$ = this.store.select(appointmentsFeature.selectIsLoading);
   readonly hasFailed$ = this.store.select(appointmentsFeature.selectError).pipe(map(error => !!error));
   readonly deleted$: Observable<unknown> = this.actions$.pipe(ofType(AppointmentsActions.deleteAppointmentSuccess));
-  /** Tells a page that its member may try again. */
+  /** Emits when a change could not be stored, so that a page lets the member try again. */
   readonly saveFailed$: Observable<unknown> = this.actions$.pipe(
     ofType(
       AppointmentsActions.addNewAppointmentFailed,
@@ -27,7 +27,7 @@ export class AppointmentsFacadeService {
     ),
   );
 
-  /** One appointment once it has come. */
+  /** The appointment with this id, or null until it is loaded. */
   appointmentWithId$(id: string): Observable<Appointment | null> {
     return this.appointment$.pipe(ownRecord(({ _id }) => _id === id));
   }

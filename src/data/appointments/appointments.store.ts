@@ -26,9 +26,9 @@ export const AppointmentsActions = createActionGroup({
 interface AppointmentsState {
   isLoading: boolean;
   error: unknown;
-  /** Null as long as it is not known whether there are any. */
+  /** Null as long as it is unknown whether there are any appointments. */
   appointments: Appointment[] | null;
-  /** The one last loaded, whichever is on screen. */
+  /** The appointment that was last loaded, not always the one on screen. */
   appointment: Appointment | null;
 }
 
@@ -52,7 +52,7 @@ export const appointmentsFeature = createFeature({
     on(actions.updateAppointmentSuccess, (state, { data }) => ({
       ...state,
       isLoading: false,
-      // Its page loads it again, but may fail to.
+      // The open page loads the changed appointment again, but that may fail.
       appointment: state.appointment?._id === data?._id ? data : state.appointment,
     })),
     on(actions.addNewAppointmentSuccess, actions.deleteAppointmentSuccess, state => ({ ...state, isLoading: false })),
@@ -60,7 +60,7 @@ export const appointmentsFeature = createFeature({
       ...state,
       isLoading: false,
       error,
-      // There may be some since the last answer.
+      // After a failure, an empty list would be wrong if there are appointments by now.
       appointments: state.appointments?.length ? state.appointments : null,
     })),
     on(

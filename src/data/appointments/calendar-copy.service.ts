@@ -15,7 +15,7 @@ export class CalendarCopyService {
   async replace(oldEventId: string | null | undefined, providerName: string, start: Date, hours: number): Promise<string> {
     if (oldEventId) {
       const removed = this.remove(oldEventId);
-      // An iPhone removes it beside the rest.
+      // On an iPhone, the old event is removed while the new one is being created.
       if (!this.phone.isIos) await removed;
     }
     return this.calendar.createEvent(providerName, null, null, start, addMinutes(start, (hours || 1) * 60));

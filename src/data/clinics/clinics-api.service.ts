@@ -20,7 +20,7 @@ export class ClinicApiService {
 export class ClinicsApiService {
   private readonly api = inject(ApiService);
 
-  /** Leaves out those without a place or a provider: nobody could find them. */
+  /** Leaves out clinics without a place or a provider, which nobody could find. */
   loadClinics(): Observable<Clinic[]> {
     return this.api
       .getList<Partial<Clinic>>('proxy/plugin/clinics/clinics')

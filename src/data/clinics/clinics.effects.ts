@@ -15,7 +15,7 @@ export class ClinicEffects extends FeatureEffects {
       request: ({ id }) => this.api.loadClinic(id),
       success: data => ClinicActions.loadClinicSuccess({ data }),
       failed: () => ClinicActions.loadClinicFailed({ error: ClinicError.FAILED_LOADING_CLINIC }),
-      // The language packs have it so: the plural stands here, the singular with the list.
+      // In the language packs, these two keys are the wrong way round: the plural is for one clinic, the singular for the list.
       toast: 'failed-load-clinics',
       toastInOutage: true,
     }),

@@ -11,12 +11,12 @@ export class ClinicFacadeService {
   private readonly store = inject(Store);
   private readonly held = this.store.selectSignal(clinicFeature.selectClinic);
 
-  /** The one last loaded, for whichever page. */
+  /** The clinic that was last loaded, by whichever page. */
   readonly clinic$ = this.store.select(clinicFeature.selectClinic);
 
   readonly hasFailed$ = this.store.select(clinicFeature.selectError).pipe(map(error => !!error));
 
-  /** One clinic once it has come. */
+  /** The clinic with this id, or null until it is loaded. */
   clinicWithId$(id: string): Observable<Clinic | null> {
     return this.clinic$.pipe(ownRecord(clinic => clinic.id === id));
   }
@@ -25,7 +25,7 @@ export class ClinicFacadeService {
     this.store.dispatch(ClinicActions.loadClinic({ id }));
   }
 
-  /** For a page that closes: what another one has loaded since stays. */
+  /** Called by a page that closes. A clinic that another page has loaded since stays in the store. */
   resetClinicData(id: string): void {
     if (this.held()?.id === id) this.store.dispatch(ClinicActions.clinicDataReset());
   }

@@ -16,7 +16,7 @@ export const ClinicActions = createActionGroup({
 });
 
 interface ClinicState extends RequestState {
-  /** The one last loaded, whichever is on screen. */
+  /** The clinic that was last loaded, not always the one on screen. */
   clinic: Clinic | undefined;
 }
 

@@ -16,13 +16,13 @@ export class DocumentFacadeService {
   private readonly held = this.store.selectSignal(documentFeature.selectDocument_v2);
 
   readonly newestDocumentsV2$ = this.store.select(documentFeature.selectDocuments_v2);
-  /** The one last loaded, for whichever page. */
+  /** The document that was last loaded, by whichever page. */
   readonly documentV2$ = this.store.select(documentFeature.selectDocument_v2);
   readonly documentTypesV2$ = this.store.select(documentFeature.selectDocument_v2_types);
   readonly missing$ = this.store.select(documentFeature.selectMissing);
   readonly isLoading$ = this.store.select(documentFeature.selectIsLoading);
 
-  /** One document once it has come, in the language last loaded. */
+  /** The document of this type in the language that was last loaded, or null until it is loaded. */
   documentOfType$(type: string, variation: string): Observable<LegalDocument | null> {
     return this.documentV2$.pipe(ownRecord(isOf(type, variation)));
   }
@@ -39,7 +39,7 @@ export class DocumentFacadeService {
     this.store.dispatch(DocumentsActions.loadNewestV2Documents({ variation }));
   }
 
-  /** For a page that closes: what another one has loaded since stays. */
+  /** Called by a page that closes. A document that another page has loaded since stays in the store. */
   resetDocumentData(type: string, variation: string): void {
     const held = this.held();
     if (held && isOf(type, variation)(held)) this.store.dispatch(DocumentsActions.documentDataReset());

@@ -56,7 +56,7 @@ interface DocumentState {
   document_v2_types: DocumentType[];
   documents_v2: NewestDocument[];
   errors: DocumentLoadError | null;
-  /** All that could not be loaded and has not been asked for again: a page that closes takes `errors` with it. */
+  /** The loads that have failed and were not repeated. `errors` can't tell, since a page that closes resets it. */
   missing: DocumentLoadError[];
 }
 

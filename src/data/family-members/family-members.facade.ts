@@ -30,14 +30,14 @@ export class FamilyMembersFacadeService {
   private readonly held = this.store.selectSignal(familyMembersFeature.selectFamilyMember);
 
   readonly familyMembers$ = this.store.select(familyMembersFeature.selectFamilyMembers);
-  /** The one last loaded, for whichever page. */
+  /** The person that was last loaded, by whichever page. */
   readonly familyMember$ = this.store.select(familyMembersFeature.selectFamilyMember);
   readonly familyMembersIsLoading$ = this.store.select(familyMembersFeature.selectIsLoading);
   readonly isListLoaded$ = this.store.select(familyMembersFeature.selectIsListLoaded);
-  /** The list could not be loaded, so a form can't offer anybody. */
+  /** Whether the list could not be loaded, so that a form can't offer anybody. */
   readonly isListMissing$ = this.store.select(selectIsListMissing);
   readonly hasFailed$ = this.store.select(selectErrors).pipe(map(error => !!error));
-  /** Tells a page that its member may try again. */
+  /** Emits when a change could not be stored, so that a page lets the member try again. */
   readonly saveFailed$: Observable<unknown> = inject(Actions).pipe(
     ofType(
       FamilyMembersActions.addNewFamilyMemberFailed,
@@ -46,12 +46,12 @@ export class FamilyMembersFacadeService {
     ),
   );
 
-  /** One person once they have come. */
+  /** The person with this id, or null until they are loaded. */
   familyMemberWithId$(id: string): Observable<FamilyMember | null> {
     return this.familyMember$.pipe(ownRecord(({ _id }) => _id === id));
   }
 
-  /** For whom a record is kept, loaded along with it; nobody for the member's own. */
+  /** The person for whom a record is kept, loaded as soon as the record is there; null for the member's own records. */
   personOf$(record$: Observable<{ familyMemberId?: string | null } | null | undefined>): Observable<FamilyMember | null> {
     return record$.pipe(
       filter(record => !!record),
@@ -60,7 +60,7 @@ export class FamilyMembersFacadeService {
       switchMap(id => {
         if (!id) return of(null);
         this.loadFamilyMember(id);
-        // Their own page empties the store when it closes.
+        // Ignores that the store is emptied, as the person's own page does when it closes.
         return this.familyMemberWithId$(id).pipe(
           filter(member => !!member),
           startWith(null),
@@ -69,7 +69,7 @@ export class FamilyMembersFacadeService {
     );
   }
 
-  /** Whom a form offers for its record: all, and also somebody who was deleted elsewhere, if the record is kept for them. */
+  /** The people whom a form offers for its record: all, and also somebody who was deleted elsewhere if the record is kept for them. */
   familyMembersFor$(record$: Observable<{ familyMemberId?: string | null } | null | undefined>): Observable<FamilyMember[]> {
     const id$ = record$.pipe(
       map(record => record?.familyMemberId),
@@ -107,7 +107,7 @@ export class FamilyMembersFacadeService {
     this.store.dispatch(FamilyMembersActions.deleteFamilyMember({ payload: id }));
   }
 
-  /** For a page that closes: what another one has loaded since stays. */
+  /** Called by a page that closes. A person that another page has loaded since stays in the store. */
   resetFamilyMemberData(id: string): void {
     if (this.held()?._id === id) this.store.dispatch(FamilyMembersActions.familyMenberDataReset());
   }

@@ -9,7 +9,7 @@ export const FamilyMembersActions = createActionGroup({
     'Load Family Members': emptyProps(),
     'Load Family Members Success': props<{ payload: FamilyMember[] }>(),
     'Load Family Members Failed': props<Failure>(),
-    /** With the form that `toMemberForm` makes. */
+    /** The payload is the form that `toMemberForm` makes. */
     'Add New Family Member': props<{ payload: FormData }>(),
     'Add New Family Member Failed': props<Failure>(),
     'Edit Family Member': props<{ payload: FormData }>(),
@@ -17,7 +17,7 @@ export const FamilyMembersActions = createActionGroup({
     'Delete Family Member': props<{ payload: string }>(),
     'Delete Family Member Success': emptyProps(),
     'Delete Family Member Failed': props<Failure>(),
-    // Spelt so in every log and tool that knows it.
+    // The spelling mistake stays, since logs and tools know the action by this name.
     'Family Menber Data Reset': emptyProps(),
   },
 });
@@ -37,7 +37,7 @@ interface FamilyMembersState {
   familyMembers: FamilyMember[];
   /** False until the back end has answered: only then does an empty list mean that there is nobody. */
   isListLoaded: boolean;
-  /** The one last loaded or edited, whichever is on screen. */
+  /** The person that was last loaded or edited, not always the one on screen. */
   familyMember: FamilyMember | null;
 }
 

@@ -10,7 +10,7 @@ export interface ChosenPhoto {
 /** The bytes of a base64 text as a file of the given type. */
 export function convertB64toBlob(base64: string, type: string): Blob {
   const bytes = atob(base64);
-  // Slice by slice: a whole photo would pass through a list with an entry for each of its bytes.
+  // Converted in slices, since `Uint8Array.from` makes a list with an entry for each byte, which is too long for a whole photo.
   const slices = range(0, bytes.length, 512).map(start =>
     Uint8Array.from(bytes.slice(start, start + 512), byte => byte.charCodeAt(0)),
   );

@@ -8,7 +8,7 @@ export class FaqFacadeService {
   private readonly store = inject(Store);
 
   readonly faq$ = this.store.select(faqFeature.selectFaq);
-  /** Why they could not be loaded, if so: an empty list does not mean then that there are none. */
+  /** Why the questions could not be loaded, if so. An empty list does not mean then that there are none. */
   readonly error$ = this.store.select(faqFeature.selectError);
 
   loadFaq(): void {

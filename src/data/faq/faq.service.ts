@@ -9,7 +9,7 @@ export class FaqService {
 
   getAllFaq(): Observable<FaqItem[]> {
     return this.api.getList<FaqItem>('proxy/plugin/faq/items-combined').pipe(
-      // Editors may leave a question without one: it has no page then.
+      // Editors may leave a question without a category: no page shows it then.
       map(questions => questions.filter(({ category }) => category)),
     );
   }

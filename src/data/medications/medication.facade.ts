@@ -13,16 +13,19 @@ export class MedicationFacade {
   private readonly store = inject(Store);
   private readonly held = this.store.selectSignal(medicationFeature.selectData);
 
-  /** The one last loaded or saved, for whichever page. */
+  /** The medication that was last loaded or saved, by whichever page. */
   readonly medication$ = this.store.select(medicationFeature.selectData);
   /** Something could not be loaded or saved. */
   readonly hasFailed$ = this.store.select(medicationFeature.selectError).pipe(map(error => !!error));
-  /** Tells a page that it may send again. */
+  /** Emits when a change could not be stored, so that a page lets the member try again. */
   readonly saveFailed$: Observable<unknown> = inject(Actions).pipe(
     ofType(MedicationActions.createFailed, MedicationActions.updateFailed, MedicationActions.deleteFailed),
   );
 
-  /** One medication once it has come, in use or not as the member has chosen since; none without a dose plan. */
+  /**
+   * The medication with this id once it is loaded, with `active` as the member has set it since. One without a dose plan counts
+   * as missing.
+   */
   medicationWithId$(id: string): Observable<Medication | null> {
     const own$ = this.medication$.pipe(ownRecord(({ _id, reminders }) => _id === id && !!reminders));
     return combineLatest([own$, this.store.select(medicationFeature.selectSwitches)]).pipe(
@@ -53,7 +56,7 @@ export class MedicationFacade {
     this.store.dispatch(MedicationActions.delete({ id }));
   }
 
-  /** For a page that closes: what another one has loaded since stays. */
+  /** Called by a page that closes. A medication that another page has loaded since stays in the store. */
   resetMedicationData(id: string): void {
     if (this.held()?._id === id) this.store.dispatch(MedicationActions.medicationDataReset());
   }

@@ -23,7 +23,7 @@ export const MedicationActions = createActionGroup({
 });
 
 interface MedicationState extends RequestState {
-  /** The one last loaded or saved, whichever is on screen. */
+  /** The medication that was last loaded or saved, not always the one on screen. */
   data: Medication | null;
   /** What the member has made of `active` since it was loaded. */
   switches: Choices<boolean>;

@@ -50,7 +50,7 @@ export class MedicationsApiService {
     return this.api.patch('proxy/medication-status', { active: !active }, { params: { id: _id } }).pipe(unread());
   }
 
-  /** Leaves out doses of which nobody can tell when they are due. */
+  /** Leaves out doses without a readable time, which no list could place. */
   private loadDoses(params: ApiOptions['params']): Observable<MedicationEventList> {
     return this.api.getRecord<MedicationEventList>('proxy/medications', 'medications', { params }).pipe(
       map(list => ({

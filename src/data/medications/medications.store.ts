@@ -25,7 +25,7 @@ export const MedicationsActions = createActionGroup({
     'Load month failed': props<Failure>(),
     'Load Manage list': emptyProps(),
     'Load Manage list Success': props<{ manageList: MedicationsByPerson[] }>(),
-    // Spelt so in every log and tool that knows it.
+    // The odd name stays, since logs and tools know the action by it.
     'LoadloadManageList Manage list Failed': props<Failure>(),
     'Update Medications Event Status': props<{ medication: MedicationEvent; status: MedicationEventStatus | null }>(),
     'Update Medications Event Status Success': props<{ data: unknown }>(),
@@ -42,9 +42,9 @@ export const MedicationsActions = createActionGroup({
 interface MedicationsState extends RequestState {
   /** Whose doses the lists hold; empty for the member. */
   familyMemberId: string;
-  /** Of which month. */
+  /** The month of `monthMedications`, as "YYYY-MM". */
   month: string;
-  /** Today's. */
+  /** The doses of today. */
   medications: MedicationEventList | null;
   monthMedications: MedicationEventList | null;
   pastMedications: MedicationEventList | null;
@@ -69,7 +69,7 @@ const initial: MedicationsState = {
 };
 const actions = MedicationsActions;
 
-/** Nobody's doses stay on screen under another person's name, even if that person's can't be loaded. */
+/** Empties the lists when the person changes: nobody's doses may stay on screen under another name, even if loading fails. */
 function dosesOf(state: MedicationsState, familyMemberId: string): MedicationsState {
   if (state.familyMemberId === familyMemberId) return state;
   return { ...state, familyMemberId, medications: null, pastMedications: null, monthMedications: null };

@@ -18,7 +18,7 @@ export type NewNote = Omit<Note, '_id' | 'updatedAt'>;
 /** What the form changes of a note. */
 export type NoteChange = Omit<Note, 'updatedAt'>;
 
-/** As the back end counts: ascending is newest first. */
+/** The directions as the back end numbers them: `Asc` gives the newest note first. */
 export enum NotesSort {
   Asc = -1,
   Desc = 1,

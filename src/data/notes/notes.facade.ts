@@ -13,16 +13,16 @@ export class NotesFacadeService {
 
   /** Null until an answer has come. After a failure the list may be that of an earlier search. */
   readonly notes$ = this.store.select(notesFeature.selectNotes);
-  /** The one last loaded, for whichever page. */
+  /** The note that was last loaded, by whichever page. */
   readonly note$ = this.store.select(notesFeature.selectNote);
   readonly notesIsLoading$ = this.store.select(notesFeature.selectIsLoading);
   readonly hasFailed$ = this.store.select(notesFeature.selectErrors).pipe(map(errors => !!errors));
-  /** Tells a page that its member may try again. */
+  /** Emits when a change could not be stored, so that a page lets the member try again. */
   readonly saveFailed$: Observable<unknown> = inject(Actions).pipe(
     ofType(NotesActions.createNoteFailed, NotesActions.updateNoteFailed, NotesActions.deleteNoteFailed),
   );
 
-  /** One note once it has come. */
+  /** The note with this id, or null until it is loaded. */
   noteWithId$(id: string): Observable<Note | null> {
     return this.note$.pipe(ownRecord(({ _id }) => _id === id));
   }
@@ -47,7 +47,7 @@ export class NotesFacadeService {
     this.store.dispatch(NotesActions.deleteNote({ payload: id }));
   }
 
-  /** For a page that closes: what another one has loaded since stays. */
+  /** Called by a page that closes. A note that another page has loaded since stays in the store. */
   resetNoteData(id: string): void {
     if (this.held()?._id === id) this.store.dispatch(NotesActions.noteDataReset());
   }

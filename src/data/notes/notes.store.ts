@@ -28,9 +28,9 @@ export const NotesActions = createActionGroup({
 interface NotesState {
   isLoading: boolean;
   errors: unknown;
-  /** Null until an answer has come. */
+  /** Null until the list has been loaded. */
   notes: Note[] | null;
-  /** The one last loaded, whichever is on screen. */
+  /** The note that was last loaded, not always the one on screen. */
   note: Note | null;
 }
 
@@ -49,7 +49,7 @@ export const notesFeature = createFeature({
     on(actions.loadNotesSuccess, (state, { payload }) => ({ ...state, isLoading: false, notes: payload })),
     on(actions.loadNoteSuccess, (state, { payload }) => ({ ...state, isLoading: false, note: payload })),
     on(actions.createNoteSuccess, actions.deleteNoteSuccess, state => ({ ...state, isLoading: false })),
-    // The note held is the one before the change.
+    // Drops the held note, which is the one from before the change.
     on(actions.updateNoteSuccess, state => ({ ...state, isLoading: false, note: null })),
     on(
       actions.loadNotesFailed,

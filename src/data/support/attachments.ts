@@ -1,6 +1,6 @@
 import { sumBy } from 'es-toolkit';
 
-/** Letters of base64. */
+/** The length of all pictures in one message, in characters of base64. */
 const limit = 10_485_760;
 
 /** Whether one message can't carry all these pictures, given as data URLs. */

@@ -8,7 +8,7 @@ import type { Task } from './task';
 import { TasksApiService } from './tasks-api.service';
 import { TasksActions } from './tasks.store';
 
-/** Where saving ends, past the view, and also for a form that a link has opened. */
+/** Saving leads to the list, not to the view of the task, also from a form that a link has opened. */
 const list = linkTo(ROUTES.TASKS.LIST);
 const done = { completed: true, success: TasksActions.completeTaskSuccess, failed: TasksActions.completeTaskFailed };
 const undone = { completed: false, success: TasksActions.uncompleteTaskSuccess, failed: TasksActions.uncompleteTaskFailed };

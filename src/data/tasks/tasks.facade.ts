@@ -11,16 +11,16 @@ export class TasksFacadeService {
   private readonly store = inject(Store);
   private readonly held = this.store.selectSignal(tasksFeature.selectTask);
 
-  /** Null until an answer has come. */
+  /** Null until the list has been loaded. */
   readonly tasks$ = this.store.select(tasksFeature.selectTasks);
-  /** The one last loaded, for whichever page. */
+  /** The task that was last loaded, by whichever page. */
   readonly task$ = this.store.select(tasksFeature.selectTask);
   readonly completedTasks$ = this.tasksThat(({ completed }) => !!completed);
   readonly incompleteTasks$ = this.tasksThat(({ completed }) => !completed);
   readonly overdueTasks$ = this.tasksThat(({ completed, dueDate }) => !completed && isPastDate(dueDate));
   readonly currentTask$ = this.tasksThat(({ completed, dueDate }) => !completed && !isPastDate(dueDate));
   readonly hasFailed$ = this.store.select(tasksFeature.selectError).pipe(map(error => !!error));
-  /** Tells a page that its member may try again. */
+  /** Emits when a change could not be stored, so that a page lets the member try again. */
   readonly saveFailed$: Observable<unknown> = inject(Actions).pipe(
     ofType(
       TasksActions.updateTaskDetailsFailed,
@@ -31,7 +31,7 @@ export class TasksFacadeService {
     ),
   );
 
-  /** One task once it has come. */
+  /** The task with this id, or undefined until it is loaded. */
   taskWithId$(id: string): Observable<Task | undefined> {
     return this.task$.pipe(
       ownRecord(({ _id }) => _id === id),
@@ -76,7 +76,7 @@ export class TasksFacadeService {
     this.store.dispatch(TasksActions.deleteTask({ id }));
   }
 
-  /** For a page that closes: what another one has loaded since stays. */
+  /** Called by a page that closes. A task that another page has loaded since stays in the store. */
   resetTaskData(id: string): void {
     if (this.held()?._id === id) this.store.dispatch(TasksActions.taskDataReset());
   }

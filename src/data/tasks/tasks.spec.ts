@@ -16,7 +16,7 @@ const rent = task('rent', { title: 'Pay rent' });
 function start(list: Task[] = []) {
   const feature = tryFeature(TasksStoreModule);
   const tasks = TestBed.inject(TasksFacadeService);
-  // The list, a task's view and its form.
+  // As if the member had gone from the list to the view of the task, and from there to its form.
   vi.spyOn(TestBed.inject(TrailService), 'stepsTo').mockReturnValue(2);
   const held: Record<string, string[]> = {};
   const ids = (group: Task[]) => group.map(({ _id }) => _id);

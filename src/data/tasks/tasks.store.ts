@@ -17,7 +17,7 @@ export const TasksActions = createActionGroup({
     'Update task details': props<{ data: TaskDetails }>(),
     'Update task details success': props<Changed>(),
     'Update task details failed': props<Failure>(),
-    // Those in the list leave no page; they are answered as the others are.
+    // The actions "in list" leave no page after a success. Their outcomes are the same as those of the others.
     'Uncomplete task': props<Changed>(),
     'Uncomplete task in list': props<Changed>(),
     'Uncomplete task success': props<Changed>(),
@@ -37,9 +37,9 @@ export const TasksActions = createActionGroup({
 });
 
 interface TasksState extends RequestState {
-  /** Null until an answer has come. */
+  /** Null until the list has been loaded. */
   tasks: Task[] | null;
-  /** The one last loaded, whichever is on screen. */
+  /** The task that was last loaded, not always the one on screen. */
   task: Task | undefined;
 }
 

@@ -5,7 +5,7 @@ import { exhaustMap, filter, take, type Observable } from 'rxjs';
 import { HeaderService } from '../header';
 import { ModalDialogButtonAction, ModalDialogService, type ModalDialogSize } from '../modal-dialog';
 
-/** What the member is asked before something is deleted; what is left out is asked as for anything. */
+/** The texts of the question before something is deleted. General texts stand in for those that are left out. */
 export interface DeleteQuestion {
   title?: string;
   subTitle?: string;

@@ -39,7 +39,7 @@ export class DocumentComponent implements OnInit {
   protected readonly backToTop$ = this.i18n.languagePack$.pipe(map(() => this.i18n.get('document', 'back-to-top')));
 
   @Input() set document({ body }: Pick<LegalDocument, 'body'>) {
-    // The framework's own cleaning would also take the ids, to which the links lead.
+    // Angular's own sanitizer would also remove the ids to which the links lead.
     this.htmlDocument$.next(this.sanitizer.bypassSecurityTrustHtml(sanitizeHtml(body, ['goto'])));
   }
 

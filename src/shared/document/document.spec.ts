@@ -16,7 +16,7 @@ function draw(body: string) {
   const area = () => host.querySelector<HTMLElement>('.document__documents-wrap')!;
   const button = () => host.querySelector<HTMLElement>('.document__btn-wrap button');
   const scrollToEnd = () => area().scrollTo({ top: area().scrollHeight });
-  /** The document answers a moment after it was drawn. */
+  /** The links of a document work only a moment after it was drawn. */
   const ready = () => expect.poll(() => host.querySelector('[goto]')?.role).toBe('link');
   return { host, show, area, button, scrollToEnd, ready };
 }

@@ -12,7 +12,7 @@ export interface HeaderIcon {
   size?: string;
   /** Icons stand in ascending order of this. */
   pos: number;
-  /** Hears of taps; without one, `link` is opened. */
+  /** Emits on a tap; without an emitter, a tap opens `link`. */
   emitter?: EventEmitter<void>;
   link?: string;
   /** Without it the icon shows on every route. */
@@ -33,7 +33,10 @@ export interface HeaderRouteBackground {
   bgColor: string;
 }
 
-/** Screens set their header icons while they open; applied later than this navigation's clearing, they stay. */
+/**
+ * Milliseconds before a screen's icons and colour are applied. Screens set them while they open, and the end of that navigation
+ * clears both.
+ */
 const afterNavigation = 100;
 
 /** What the header shows: some of it by route, some of it until the next navigation. Routes are named without slashes at their ends. */
@@ -82,7 +85,7 @@ export class HeaderService {
     this.routeIcons$.next(icons);
   }
 
-  /** Until the next navigation. */
+  /** Shows icons until the next navigation. */
   addIcons(icons: HeaderIcon[]): void {
     this.onceThere(() => this.temporaryIcons$.next(icons));
   }
@@ -91,12 +94,12 @@ export class HeaderService {
     this.bgColorsByRoutes$.next(backgrounds);
   }
 
-  /** Until the next navigation. */
+  /** Sets the background until the next navigation. */
   setTempBg(color: string): void {
     this.onceThere(() => this.temporaryBackground$.next(color));
   }
 
-  /** Until the next navigation. */
+  /** Shows a button until the next navigation. */
   addAvatarButton(button: HeaderAvatarButton): void {
     this.avatarButton$.next(button);
   }
@@ -106,7 +109,7 @@ export class HeaderService {
     else if (link) void this.nav.navigateForward(link);
   }
 
-  /** A page asks while it is being opened: the member has left it when a second navigation has ended since. */
+  /** Makes a change for a page that is being opened. If a second navigation has ended by then, the member has left the page again. */
   private onceThere(change: () => void): void {
     const opened = this.arrivals + 1;
     setTimeout(() => this.arrivals <= opened && change(), afterNavigation);

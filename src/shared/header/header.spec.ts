@@ -30,7 +30,7 @@ it('shows no icon and no colour of a page that was left at once', async () => {
   const shown: unknown[] = [];
   combineLatest([header.icons$, header.bgColor$]).subscribe(([icons, color]) => shown.push(icons.length, color));
   const router = TestBed.inject(Router);
-  // As a page does that is just being opened.
+  // Set before the navigation ends, as by a page that is being opened.
   header.addIcons([{ icon: 'trash', collection: 'action', pos: 1 }]);
   header.setTempBg('blue');
   await router.navigateByUrl('/task');

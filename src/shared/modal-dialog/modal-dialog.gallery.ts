@@ -60,7 +60,7 @@ const dialogs: Record<string, { size: string; inputs: Partial<ModalDialogCompone
 
 @Component({
   imports: [ModalDialogModule, SolvanceButtonModule],
-  // The pictures come from the back end.
+  // The dialog loads its pictures from the back end, which the gallery's own files replace here.
   providers: [{ provide: ApiService, useValue: { getBlob: (path: string) => from(fetch(path).then(answer => answer.blob())) } }],
   template: `
     <h1>Dialog</h1>

@@ -50,7 +50,7 @@ it('closes with the action of the button and the row selected last', async () =>
   const { sheet, tap, closed } = await open();
   tap('Myself');
   tap('Robert');
-  // Not to be selected.
+  // A row that can't be selected.
   tap('Mia');
   const selected = () => [...sheet.querySelectorAll('.app-multiline-button')].map(row => !!row.querySelector('solvance-icon'));
   await expect.poll(selected).toEqual([false, true, false]);

@@ -23,7 +23,7 @@ import { Component, Input } from '@angular/core';
     .no-data {
       padding: 0 var(--small-5);
       text-align: center;
-      // Lists show it while they load, too: those that turn out to have something must not flash it.
+      // Appears after a delay: lists show this while they load, too, and it must not flash before the first rows.
       animation: no-data 0s 0.4s both;
     }
 

@@ -49,7 +49,7 @@ export class MultilineButtonComponent {
   @Input() linkState?: object;
   @Input() addTopBorder?: boolean;
   @Input() returnOnClickedEvent?: boolean;
-  /** Says without looks that the row is the chosen one of several. */
+  /** Tells screen readers that the row is the chosen one of several. */
   @Input() current?: boolean;
   @Input() iconCollection = 'legacy_kvrui';
   @Input() iconName = 'keyboard_arrow_right';
