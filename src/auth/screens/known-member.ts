@@ -1,6 +1,6 @@
 const KEY = 'has-account';
 
-/** For whoever tries to sign in or has to do with a password: the login page then opens where members sign in. */
+/** Called when somebody tries to sign in or asks for a password: the login page then opens with the login form, not the registration. */
 export function rememberMember(): void {
   sessionStorage.setItem(KEY, 'true');
 }

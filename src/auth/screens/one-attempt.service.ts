@@ -7,7 +7,7 @@ export class OneAttempt {
   private readonly loader = inject(LoaderService);
   private isRunning = false;
 
-  /** An attempt may leave the loader up for what follows. Then it lasts until that has ended, too. */
+  /** Does nothing while the loader is up: an attempt may leave it up for what follows, and counts as running until that has ended. */
   async run(steps: () => Promise<void>): Promise<void> {
     if (this.isRunning || this.loader.isUp) return;
     this.isRunning = true;

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, ViewEncapsulation } from '@angular/core';
 
-/** What a sign-in toast says. The toast service fills its fields. */
+/** The text of a sign-in toast. The toast service sets the inputs. */
 @Component({
   selector: 'auth-toast-content',
   standalone: false,
@@ -10,7 +10,7 @@ import { ChangeDetectionStrategy, Component, ViewEncapsulation } from '@angular/
     }
     <p>{{ message }}</p>
   `,
-  // What a dialog's own button has led to must be seen above the dialog.
+  // Above the dialogs, since a toast may report what a button in a dialog has done.
   styles: `
     .kvr-c-toast--group:has(auth-toast-content) {
       z-index: 1100;

@@ -8,7 +8,7 @@ import { AuthToastContentComponent } from './auth-toast-content.component';
 export class AuthToastManager implements ToastManagerService {
   private readonly toasts = inject(KvrToastService);
 
-  /** The same message is the same toast. It stays until it is closed, unless it asks to go by itself. */
+  /** Equal messages share one toast. It stays until it is closed, unless `autoDismiss` is set. */
   open({ type = 'info', title, message = '', autoDismiss }: Partial<AuthToast>): void {
     this.toasts.open(
       AuthToastContentComponent,
@@ -29,5 +29,5 @@ export class AuthToastManager implements ToastManagerService {
   }
 }
 
-/** As the newer screens call it. */
+/** The name under which the newer screens use this service. */
 export { AuthToastManager as SolvanceAuthToastService };

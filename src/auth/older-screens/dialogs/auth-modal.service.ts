@@ -15,11 +15,11 @@ import { OstrelSessionTimeoutWarningComponent } from './session-timeout-warning.
 export class OstrelAuthModalService implements AuthModalService {
   private readonly modals = inject(KvrModalService);
   private readonly module = inject(NgModuleRef);
-  /** The open dialogs of the second factor, by what they show. */
+  /** The open dialogs of the second factor, by the component inside. */
   private readonly opened = new Map<Type<object>, KvrModalComponent>();
 
   constructor() {
-    // Nothing else closes a dialog whose work is done, or whose member is gone.
+    // Closes dialogs whose work is done or whose member has signed out, since nothing else does.
     inject(Actions)
       .pipe(ofType(MfaActions.continueFromEnrollmentSuccess, MfaActions.mfaAuthSuccessDone, ...SESSION_END), takeUntilDestroyed())
       .subscribe(() => this.closeAnyOpenModals());
@@ -56,7 +56,7 @@ export class OstrelAuthModalService implements AuthModalService {
   }
 
   private open(content: Type<object>, ...module: [] | [NgModuleRef<unknown>]): void {
-    // Asked for twice, it would stay open below the new one for ever.
+    // Closes a dialog with the same content, which would stay open below the new one for ever.
     const former = this.opened.get(content);
     if (former) close(former);
 
@@ -68,7 +68,7 @@ export class OstrelAuthModalService implements AuthModalService {
   }
 }
 
-/** A dialog opens in the next turn, and can't close before. */
+/** Closes a dialog, or waits until it is open: that takes a turn, before which it can't close. */
 function close(modal: KvrModalComponent): void {
   if (modal.visible) modal.close();
   else modal.onOpen.subscribe(() => modal.close());

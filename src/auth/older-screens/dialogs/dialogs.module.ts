@@ -3,7 +3,7 @@ import { NgModule } from '@angular/core';
 import { KvrButtonModule, KvrIconModule, KvrModalModule } from '~/ui/ostrelos';
 import { OstrelSessionTimeoutWarningComponent } from './session-timeout-warning.component';
 
-/** What the dialogs show that can open on any page. */
+/** The content of the dialogs that can open on any page. */
 @NgModule({
   declarations: [OstrelSessionTimeoutWarningComponent],
   imports: [AsyncPipe, KvrButtonModule, KvrIconModule, KvrModalModule],

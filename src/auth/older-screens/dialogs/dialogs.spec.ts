@@ -105,7 +105,7 @@ it("shows the library's messages as toasts, above an open dialog, too", () => {
   TestBed.tick();
   const toast = document.querySelector<HTMLElement>('.kvr-t-toast--alert-light')!;
   expect(toast.textContent).toContain('Wrong code.');
-  // It lets taps through, and with them this look for what lies on top.
+  // Toasts let taps through, and `elementFromPoint` ignores whatever does.
   toast.style.pointerEvents = 'auto';
   const { left, top } = toast.getBoundingClientRect();
   expect(toast.contains(document.elementFromPoint(left + 20, top + 10))).toBe(true);

@@ -26,7 +26,7 @@ export class AuthContainerComponent {
   @Input() hideCancelButton = false;
 
   protected readonly labels = injectLabels('COMMON_LABELS');
-  /** A page that is open keeps its look. */
+  /** Whether the older form styles apply. Read once, so that an open page keeps its look. */
   protected readonly isFirstLook = !this.library.isFormV2Enabled;
   private readonly loggedIn = toSignal(this.facade.loggedIn$);
 

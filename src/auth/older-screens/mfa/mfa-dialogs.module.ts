@@ -16,7 +16,7 @@ import { MfaUpdateContactComponent } from './enrolment/update-contact.component'
 import { MfaHeaderComponent } from './header.component';
 import { OstrelMfaLockoutModalComponent } from './lockout/lockout.component';
 
-/** What the dialogs of the second factor show. */
+/** The content of the dialogs of the second factor. */
 @NgModule({
   declarations: [
     MfaChallengeComponent,

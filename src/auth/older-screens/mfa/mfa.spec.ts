@@ -39,7 +39,7 @@ function open<T>(screen: Type<T>, user: Partial<MfaUser>) {
     page.fixture.detectChanges();
     return result;
   };
-  /** The last element of that name on the page: what is new stands at the end. */
+  /** The last element with this name: new elements stand at the end of the page. */
   const named = (name: string, elements = 'button, a, label') =>
     [...document.querySelectorAll<HTMLButtonElement>(elements)].filter(
       ({ textContent, ariaLabel }) => (ariaLabel ?? textContent ?? '').trim().replace(/ *\*$/, '') === name,
@@ -153,7 +153,7 @@ describe('the enrolment page', () => {
     page.press('Edit');
     page.type('Email Address', 'ada@new.example');
     page.press('Save');
-    // Another change now would undo this one.
+    // The other cards are inert until the answer, since another change would undo this one.
     expect(page.host.querySelector('[inert] mfa-contact-information-form')).not.toBeNull();
     expect(page.respond(SAVE, { message: 'InvalidEmail' }, 400)).toMatchObject({
       contactDetails: { emailList: [{ ...home, emailAddress: 'ada@new.example' }] },

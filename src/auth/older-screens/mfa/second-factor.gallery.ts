@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import { AuthFacade, MfaStoreService } from '~/auth/core';
 import { KvrButtonModule } from '~/ui/ostrelos';
 
-/** The first row signs a member of the local back end in, whom the sign-in library leads on. */
+/** The second factor. The first row of buttons signs in members of the local back end, whom the sign-in library leads on. */
 @Component({
   imports: [KvrButtonModule],
   template: `

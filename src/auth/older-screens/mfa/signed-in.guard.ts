@@ -4,8 +4,8 @@ import { first, switchMap } from 'rxjs';
 import { AuthFacade, AuthGuard } from '~/auth/core';
 
 /**
- * Lets members pass who have signed in, and leaves others to the library's guard. That one would also check the session of
- * a member on the way through these pages, and a check leads back to the page on which enrolment begins.
+ * Lets members pass who have signed in, and leaves others to the library's guard. That guard would also check the session of a
+ * member who is in the middle of these pages, and lead them back to the first.
  */
 export const signedInGuard: CanActivateFn = () => {
   const guard = inject(AuthGuard);

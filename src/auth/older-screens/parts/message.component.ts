@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 
-/** What a page has to say, which changes with the answers of the back end. */
+/** The main message of a page, which changes with the answers of the back end and is read out then. */
 @Component({
   selector: 'ostrel-auth-message',
   standalone: false,

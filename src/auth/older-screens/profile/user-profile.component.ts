@@ -11,7 +11,7 @@ import {
   UserProfileFacade,
 } from '~/auth/core';
 
-/** What single sign-on knows of a member, who can ask here for a new password and for further ways to receive codes. */
+/** The data that single sign-on has of a member, who can ask here for a new password and for further ways to receive codes. */
 @Component({
   selector: 'osso-user-profile',
   standalone: false,
@@ -27,7 +27,7 @@ export class OssoUserProfileComponent {
   private readonly router = inject(Router);
 
   protected readonly labels = injectLabels('USER_PROFILE');
-  // The first is the one of an earlier visit, perhaps of another member.
+  // The first value is left over from an earlier visit, perhaps of another member.
   protected readonly profile = toSignal(this.profiles.userProfile$.pipe(skip(1)));
   private readonly countries = toSignal(this.authentication.countryList$);
   private readonly languages = toSignal(this.authentication.languageList$);

@@ -25,7 +25,7 @@ import { AuthenticationFacade, injectLabels, type KeyValue } from '~/auth/core';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class LanguageStepComponent {
-  /** As the select has it: a list, with the chosen entry. */
+  /** The select takes a list, here with the one chosen language. */
   @Input({ required: true }) languageForm!: FormGroup<{ language: FormControl<KeyValue[] | null> }>;
 
   protected readonly labels = injectLabels('REGISTRATION');

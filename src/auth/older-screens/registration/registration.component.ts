@@ -28,7 +28,7 @@ export class OstrelOssoRegistrationComponent extends RegistrationScreen {
     emailGroup: this.email,
     passwordGroup: this.passwords,
   });
-  /** From a request to its answer: a second one would find the account that the first has made. */
+  /** True from the request to its answer: a second request would fail, since the first has created the account. */
   protected readonly isSending = linkedSignal({ source: () => [this.stage(), this.step()], computation: () => false });
 
   /** The steps to leave out, since the invitation has answered them. */
@@ -37,11 +37,11 @@ export class OstrelOssoRegistrationComponent extends RegistrationScreen {
   constructor() {
     super();
     if (this.invitation) this.skipAnswered(this.invitation);
-    // What an earlier visit came to is over, but not what was found out about this invitation.
+    // Resets the outcome of an earlier visit, but keeps the news that the address of this invitation is taken.
     if (!this.invitation || !this.isKnownMember()) this.registration.resetRegisterUserStage();
     this.followLists();
 
-    // The member may have to come back to the step.
+    // Follows every check of the address, not only the first: the member may come back to this step.
     this.afterEmailStep(
       () => this.step() === Step.USERNAME,
       () => this.step.set(Step.PASSWORD),
@@ -69,7 +69,7 @@ export class OstrelOssoRegistrationComponent extends RegistrationScreen {
 
   protected _resetStage(): void {
     this.registration.resetRegisterUserStage();
-    // They may be what failed.
+    // The lists of countries and languages may be what failed.
     this.loadLists();
   }
 
@@ -80,7 +80,7 @@ export class OstrelOssoRegistrationComponent extends RegistrationScreen {
   }
 
   private register(): void {
-    // An invitation's answer may be of no use, such as an unknown country.
+    // What the invitation says may be invalid, such as an unknown country: the member has to answer that step then.
     const invalid = [Step.NAME, Step.COUNTRY, Step.LANGUAGE, Step.USERNAME].filter(step => this._formGroupOf(step)?.invalid);
     if (invalid.length) {
       invalid.forEach(step => this.skipped.delete(step));
@@ -108,13 +108,13 @@ export class OstrelOssoRegistrationComponent extends RegistrationScreen {
       this.changes.markForCheck();
     });
     this.authentication.languageList$.pipe(takeUntilDestroyed()).subscribe(list => {
-      // The select finds its choice among the entries by identity, and this list may replace that of an earlier visit.
+      // The select compares its choice with the entries by identity, and a new list has new entries.
       const chosen = language.value?.[0];
       const entry = chosen ? list?.find(({ key }) => key === chosen.key) : entryNamed(this.invitation?.language, list);
       language.setValue(entry ? [entry] : null);
       this.changes.markForCheck();
     });
-    // Nobody can register without them.
+    // Without both lists, nobody can register.
     this.listsFailed$.pipe(takeUntilDestroyed()).subscribe(failure => this.fail(failure));
   }
 }

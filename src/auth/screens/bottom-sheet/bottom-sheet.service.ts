@@ -3,7 +3,7 @@ import { createGlobalPositionStrategy } from '@angular/cdk/overlay';
 import { inject, Injectable, InjectionToken, Injector, type Type } from '@angular/core';
 import { HardwareBack } from '~/device';
 
-/** Before any page, as the mobile kit has it for its own overlays. */
+/** The priority of the phone's back button for overlays, as Ionic has it for its own: they close before any page does. */
 const OVERLAY = 100;
 
 /** Options for every bottom sheet, over the sheet's own. */

@@ -2,7 +2,7 @@ import { inject, InjectionToken } from '@angular/core';
 import { DEFAULT_AUTH_CONFIG, mergeAuthConfig, type ProvidedAuthConfig } from '~/auth/core';
 import { SOLVANCE_AUTH_LABELS } from './labels';
 
-/** Where these screens' settings start from. */
+/** The defaults of these screens' settings. */
 export const SOLVANCE_DEFAULT_AUTH_CONFIG = {
   common: DEFAULT_AUTH_CONFIG.common,
   osso: { bypassOsso: false, skipPrefilledRegistrationScreens: false },

@@ -19,7 +19,7 @@ export class SolvanceAuthModalService implements AuthModalService {
     );
   }
 
-  /** An open dialog shows the new reference by itself. */
+  /** Opens the dialog once: an open one shows the new reference number by itself. */
   openLockoutModal(): void {
     if (this.lockout && this.modals.modalInstances.includes(this.lockout)) return;
     this.lockout = this.modals.open(

@@ -7,7 +7,7 @@ import { SessionTimeoutWarningComponent } from './session-timeout-warning.compon
 
 const dialogs = [MfaLockoutModalComponent, SessionTimeoutWarningComponent];
 
-/** What the sign-in library's dialogs show. */
+/** The content of the sign-in library's dialogs. */
 @NgModule({
   declarations: dialogs,
   imports: [

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, Input, NgModule } from '@angular/core';
 import { SolvanceIconModule, type SolvancePasswordRedactionDirective } from '~/ui/solvance';
 
-/** Shows and hides what stands in a password field. For the field's suffix. */
+/** The button that shows or hides the text of a password field, to be put into the field's suffix. */
 @Component({
   selector: 'auth-eye',
   standalone: false,

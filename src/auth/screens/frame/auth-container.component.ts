@@ -38,7 +38,7 @@ export class SolvanceAuthContainerComponent implements OnDestroy {
   private readonly support = inject(SUPPORT_EMAIL_SERVICE, { optional: true });
 
   @Input() goBackButton = true;
-  /** The way back is the screen's own: it hears `goBack` and does the rest. */
+  /** With this, going back is left to the screen, which listens to `goBack`. */
   @Input({ transform: booleanAttribute }) stepBack = false;
   @Input({ transform: booleanAttribute }) showMfaSupport = false;
   @Input({ transform: booleanAttribute }) showOssoSupport = false;
@@ -57,7 +57,8 @@ export class SolvanceAuthContainerComponent implements OnDestroy {
     this.media.connect(this, () => changes.detectChanges());
 
     const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-    // The phone's own way back would leave the page without the rest, such as the log-out. Pages stay alive behind others.
+    // The phone's back button does the same as the button of the page, such as logging out. Pages behind others stay alive and
+    // must not react.
     const onPhone = inject(HardwareBack).handle(10, next => {
       if (this.goBackButton && !host.closest('.ion-page-hidden')) this.back();
       else next();

@@ -20,6 +20,6 @@ export class AuthEmailFieldComponent {
   @Input({ required: true }) control!: FormControl<string>;
   @Input() label = '';
   @Input() placeholder = '';
-  /** What is wrong with the address, for when something is. */
+  /** The message that shows when the address is invalid. */
   @Input() error = '';
 }

@@ -3,7 +3,7 @@ import type { Observable } from 'rxjs';
 import type { AuthModalService, DialogContent, DialogRef, LockoutDetails } from '~/auth/core';
 import { lateService } from '~/mobile-platform';
 
-/** Dialogs of the sign-in library whose code comes with the first of them. */
+/** Dialogs of the sign-in library whose code loads when the first of them opens. */
 export abstract class LateDialogs implements AuthModalService {
   private dialogs?: Promise<AuthModalService>;
 

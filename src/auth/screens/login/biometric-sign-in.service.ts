@@ -15,7 +15,7 @@ export class BiometricSignInService {
   private readonly texts = inject(I18nFacadeService).featureGetter('login-page');
   private readonly logger = inject(MpLoggerService).getInstance('BiometricSignInService');
 
-  /** Nothing when there are none to use; the member is told why. */
+  /** Gives nothing when there are no credentials to use, and tells the member why. */
   async askForCredentials(): Promise<{ username: string; password: string } | undefined> {
     const isSetUp = await this.isBiometricSetup();
     if (!this.isPhoneApp) return undefined;
@@ -54,7 +54,7 @@ export class BiometricSignInService {
   }
 
   private async showBiometricSettingsModal(): Promise<void> {
-    // Too heavy for the first screen of the app, which hardly anybody sees with this alert.
+    // Loaded only when needed: few members see this alert, which is too large for the app's first screen.
     const { AlertController } = await import('@ionic/angular/alert-controller');
     const alert = await this.injector.get(AlertController).create({
       mode: 'ios',

@@ -63,7 +63,7 @@ export class LoginPageComponent implements ViewDidEnter, ViewDidLeave {
   protected readonly isOsso = toSignal(this.auth.authConfig$.pipe(map(isOssoConfig)), { requireSync: true });
   protected readonly selectedTab = signal(Tab.Login);
 
-  // Measured once: the keyboard makes the page lower, and must not make the marks jump.
+  // Measured once: the keyboard makes the page lower, which must not hide the logos.
   protected readonly showLogo = !inject(MediaMatcher).matchMedia('(max-height: 607px)').matches;
   protected readonly showBrand = !inject(MediaMatcher).matchMedia('(max-height: 667px)').matches;
 
@@ -83,13 +83,13 @@ export class LoginPageComponent implements ViewDidEnter, ViewDidLeave {
     this.loginForm.reset();
   }
 
-  /** The browser's way back shows the page just as the sign-in had left it, loader and password included. */
+  /** When a browser restores this page from its cache, the loader is still up and the password is still filled in. */
   protected startAfresh(): void {
     void this.loader.hide();
     this.loginForm.reset();
   }
 
-  /** Coming back, the browser fills in again what was typed here before, without a word to the form. */
+  /** When the member comes back, the browser fills in the address again, but fires no event from which the form would learn it. */
   protected takeUpFilledIn(): void {
     const typed = this.username?.nativeElement.value;
     if (typed) this.loginForm.controls.username.setValue(typed);
@@ -145,7 +145,7 @@ export class LoginPageComponent implements ViewDidEnter, ViewDidLeave {
   /** True when the attempt must stop. Otherwise the loader stays up for what follows. */
   private async isBlacklisted(email: string): Promise<boolean> {
     this.loader.show('');
-    // What fails beside the sign-in leaves it up.
+    // Held, so that the failure of another request doesn't take the loader down.
     this.loader.hold();
     try {
       const answer = await this.blackList.checkBlacklist(email);
@@ -162,7 +162,7 @@ export class LoginPageComponent implements ViewDidEnter, ViewDidLeave {
     return true;
   }
 
-  /** Who is new on this phone comes to register. */
+  /** Shows the registration to people who are new on this phone. */
   private chooseRegisterOrLoginTab(): void {
     const isKnown = this.auth.hasRegistered || this.auth.hasLoggedIn || isKnownMember();
     this.selectedTab.set(isKnown ? Tab.Login : Tab.Register);

@@ -35,7 +35,7 @@ export class MfaAccountVerifyComponent extends CodeEntry {
 
   constructor() {
     super();
-    // The sheet says that a code is on its way before anybody knows.
+    // The sheet has already said that a code is on its way, which is wrong after any of these.
     inject(Actions)
       .pipe(ofType(MfaActions.challengeMethodFail, MfaActions.handleLockout, AuthenticationActions.logout), takeUntilDestroyed())
       .subscribe(() => this.sheet.dismiss());

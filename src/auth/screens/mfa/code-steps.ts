@@ -4,13 +4,13 @@ import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { Phone } from '~/device';
 import { ContactMethodStep } from '../config';
 
-/** The two steps of the code page. Whatever way back there is leads from the second to the first, not out of the sign-in. */
+/** The two steps of the code page. Every way to go back leads from the second step to the first, not out of the sign-in. */
 @Injectable()
 export class CodeSteps {
   private readonly location = inject(Location);
   private readonly isPhoneApp = inject(Phone).isPhoneApp;
   private readonly outlet = inject(IonRouterOutlet, { optional: true });
-  /** Whether a swipe steps back on the pages around. */
+  /** Whether a swipe steps back on the pages before and after this one. */
   private swipes = false;
   private readonly step = signal(ContactMethodStep.SelectContact);
 
@@ -39,7 +39,7 @@ export class CodeSteps {
     if (this.step() === step) return;
     this.step.set(step);
     if (!this.outlet) return;
-    // It would lead out of the page.
+    // Switches the swipe off in the second step, since it would lead out of the page.
     if (step === ContactMethodStep.SubmitCode) this.swipes = !!this.outlet.nativeEl.swipeGesture;
     this.outlet.swipeGesture = this.swipes && step === ContactMethodStep.SelectContact;
   }

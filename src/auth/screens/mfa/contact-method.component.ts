@@ -56,7 +56,7 @@ export class MfaContactMethodComponent {
 
   private readonly status = toSignal(this.facade.status$);
   private readonly stored = toSignal(this.facade.contactDetails$);
-  /** Whose contacts are verified picks one of them; others enter their first. */
+  /** Members with verified contacts choose one of them; others enter their first. */
   protected readonly hasContactMethod = computed(() => this.status() === 'VERIFIED');
   protected readonly contacts = computed(() => [...(this.stored()?.emailList ?? []), ...(this.stored()?.phoneList ?? [])]);
 
@@ -64,35 +64,35 @@ export class MfaContactMethodComponent {
 
   protected readonly currentStep = this.steps.current;
   protected readonly currentContactMethod = signal<'email' | 'phone'>('email');
-  /** Where the next code goes. */
+  /** The contact to which the next code goes. */
   protected readonly selectedContactMethod = signal<Contact | undefined>(undefined);
   protected readonly phoneType = signal<'SMS' | 'PHONE'>('SMS');
-  /** How the next code goes there. What is being entered counts only until something was chosen. */
+  /** The way in which the next code is sent. The form's own choice counts only until a contact was chosen. */
   protected readonly contactType = computed((): ContactType => {
     const contact = this.selectedContactMethod();
     const isPhone = contact ? 'phoneNumber' in contact : this.currentContactMethod() === 'phone';
     return isPhone ? this.phoneType() : 'EMAIL';
   });
   private asked?: SentCode;
-  /** The last code that went out, which is the one to enter whatever was chosen since. */
+  /** The last code that was sent. It is the one to enter, whatever was chosen since. */
   protected readonly sent = signal<SentCode | undefined>(undefined);
-  /** The back end's records arrive anew while the member chooses. */
+  /** Compares contacts by content, since the back end's answers bring new objects while the member chooses. */
   protected readonly isSame = isEqual;
-  /** The entered contact that the back end knows by now. */
+  /** The contact from the form that the back end has stored by now. */
   private enrolled?: Contact;
 
   protected readonly emailFormGroup = new FormGroup({
     email: new FormControl('', { nonNullable: true, validators: accountEmail }),
   });
   protected readonly phoneFormGroup = new FormGroup({
-    /** Set by a successful check of the number alone: without one the form stays invalid. */
+    /** Set only by a successful check of the number, so that the form stays invalid without one. */
     countryCode: new FormControl('', { nonNullable: true, validators: Validators.required }),
     phoneNumber: new FormControl('', {
       nonNullable: true,
       validators: [Validators.required, ({ value }) => (value && value === this.refusedNumber ? { phoneInvalid: true } : null)],
     }),
   });
-  /** The form forgets an error that none of its rules finds, as soon as it is drawn anew. */
+  /** Kept for a validator: an error set by hand would go as soon as the form is validated again. */
   private refusedNumber?: string;
   private nationalNumber = '';
 
@@ -135,7 +135,7 @@ export class MfaContactMethodComponent {
     this.mfa.submitCode(code, this.sent()?.type ?? this.contactType());
   }
 
-  /** Who came with a code from before has chosen no contact yet. */
+  /** A member whose code was sent before the page was opened has chosen no contact yet, and does so now. */
   protected handleGetNewCode(): void {
     const sent = this.sent();
     if (sent) this.getCode(sent, true);
@@ -177,7 +177,7 @@ export class MfaContactMethodComponent {
     const { countryCode, phoneNumber } = this.phoneFormGroup.controls;
     phoneNumber.valueChanges
       .pipe(
-        // What was found out about another number says nothing about this one.
+        // Drops the result of the last check, which was about another number.
         tap(() => countryCode.reset()),
         debounceTime(250),
         switchMap(text => (text ? this.service.validatePhoneNumber(text).pipe(catchError(() => EMPTY)) : EMPTY)),
@@ -199,7 +199,7 @@ export class MfaContactMethodComponent {
       this.enrolled = this.selectedContactMethod();
       this.getChosenCode();
     });
-    // A refused request counts too, or members could ask again and again.
+    // The wait also starts after a refused request, or members could ask again and again.
     actions.pipe(ofType(MfaActions.challengeMethodSuccess, MfaActions.challengeMethodFail)).subscribe(({ type }) => {
       this.timer.start();
       if (type !== MfaActions.challengeMethodSuccess.type) return;

@@ -23,7 +23,7 @@ export class ResendCodeTimer implements OnDestroy {
     this.ticker?.unsubscribe();
   }
 
-  /** A code was asked for. A wait that runs already goes on. */
+  /** Starts the wait when a code was asked for. One that is under way goes on. */
   start(): void {
     if (this.isElapsed) localStorage.setItem(startKey, `${Date.now()}`);
     this.tick();
@@ -37,7 +37,7 @@ export class ResendCodeTimer implements OnDestroy {
 
   private tick(): void {
     this.ticker?.unsubscribe();
-    // By the clock, not by counting: the phone may have slept in between.
+    // Computed from the clock instead of counted, since the phone may have slept in between.
     this.ticker = interval(1000)
       .pipe(startWith(0))
       .subscribe(() => (this.isElapsed ? this.stop() : this.left.set(this.length - this.passed)));

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, Input, ViewEncapsulation } from '@angular/core';
 import type { FormControl } from '@angular/forms';
 
-/** A hidden password, which its writer may look at. */
+/** A password field whose text can be shown. */
 @Component({
   selector: 'auth-password-field',
   standalone: false,

@@ -4,7 +4,7 @@ import { LoaderService, ToastService } from '~/mobile-platform';
 import { MAINTENANCE_ERROR, watchVisit } from '~/util';
 import { OneAttempt } from '../one-attempt.service';
 
-/** Runs what a button of the registration asks for, under the loader. However it ends, the loader goes. */
+/** Runs the steps behind a button of the registration while the loader is up. */
 @Injectable({ providedIn: 'root' })
 export class RegistrationAttempt {
   private readonly loader = inject(LoaderService);
@@ -13,8 +13,8 @@ export class RegistrationAttempt {
   private readonly attempt = inject(OneAttempt);
 
   /**
-   * The steps give the way on, which is not for those who have left the page meanwhile. A failure is told in a toast, unless the
-   * maintenance overlay tells it already.
+   * `steps` returns what leads on, which is called unless the member has left the page meanwhile. A failure is shown in a toast,
+   * unless the maintenance overlay shows it already.
    */
   run(steps: () => Promise<(() => unknown) | undefined>, describe = (error: unknown) => (error as Error).message): Promise<void> {
     return this.attempt.run(async () => {

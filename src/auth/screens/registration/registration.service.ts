@@ -49,7 +49,7 @@ export class RegistrationService {
 
   readonly registrationData$ = new BehaviorSubject(DEFAULT_REGISTRATION_DATA);
 
-  /** A company code begins a new registration: nothing of an earlier one may reach the next person's profile. */
+  /** Begins a new registration with a company code: nothing of an earlier one may reach the next person's profile. */
   begin(companyCode: string, variation: string): void {
     this.registrationData$.next({ ...DEFAULT_REGISTRATION_DATA, companyCode, variation });
   }

@@ -41,7 +41,7 @@ const accepted = [
 
 const soon = { interval: 5 };
 
-/** The back end, as it looks to the app after its tries at an unreachable one. */
+/** Fails as the app's own interceptor does after its attempts to reach the back end. */
 const outages = {
   provide: HTTP_INTERCEPTORS,
   multi: true,
@@ -53,7 +53,7 @@ const outages = {
   } satisfies HttpInterceptor,
 };
 
-/** Somebody on one of the registration's pages. `config` is how the company signs in. */
+/** Opens a page of the registration. `config` is how the company signs in. */
 async function open(page: Type<unknown>, config: AuthProviderConfig | Error = { type: 'osso' }, newest = documents) {
   const went: unknown[] = [];
   const enterPrefilledRegistration = vi.fn(() => void TestBed.inject(Router).navigateByUrl('/'));
@@ -114,7 +114,7 @@ async function open(page: Type<unknown>, config: AuthProviderConfig | Error = { 
     login,
     http,
     answer,
-    /** The toasts until the loader is gone. */
+    /** The toasts that show until the loader is gone. */
     async told() {
       const seen: string[] = [];
       await vi.waitFor(() => {

@@ -7,10 +7,10 @@ export enum ChallengeStep {
   SubmitCode = 1,
 }
 
-/** The same steps, as the page calls them. */
+/** The name under which the page uses these steps. */
 export { ChallengeStep as OstrelContactMethodStep };
 
-/** Where a code goes, and how. */
+/** The contact that receives a code, and the way in which it is sent. */
 export interface ChosenMethod {
   type: ContactType;
   contact: Contact;

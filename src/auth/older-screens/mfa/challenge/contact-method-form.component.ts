@@ -3,7 +3,7 @@ import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { type ContactDetails, type ContactType, injectLabels } from '~/auth/core';
 import type { ChosenMethod } from './challenge.directive';
 
-/** One choice among all contacts and the ways in which a code can come there. The button for it stands outside. */
+/** One choice among all contacts and the ways to send a code to each. The button that sends it lies outside. */
 @Component({
   selector: 'mfa-contact-method-form',
   standalone: false,

@@ -56,7 +56,7 @@ export abstract class ContactFormDirective {
   constructor() {
     const changes = inject(ChangeDetectorRef);
     this.contactType.valueChanges.pipe(takeUntilDestroyed()).subscribe(value => this.handleTypeChange(value));
-    // An answer speaks of what stood there when it was asked for.
+    // Cancels the check of a number that has been changed since.
     merge(this.contactType.valueChanges, this.phoneForm.valueChanges)
       .pipe(takeUntilDestroyed())
       .subscribe(() => this.checking?.unsubscribe());
@@ -68,7 +68,7 @@ export abstract class ContactFormDirective {
   }
 
   handleTypeChange(value: unknown): void {
-    // A list without a choice stands there for a moment between two choices.
+    // The select may have no choice for a moment between two choices.
     if (String(value)) this.currentContactType = String(value) as ContactKind;
   }
 
@@ -80,7 +80,7 @@ export abstract class ContactFormDirective {
   handleSave(): void {
     if (this.activeForm.invalid) return;
     this.checking?.unsubscribe();
-    // What was wrong with the last try says nothing about this one.
+    // Removes the messages about the last attempt, which say nothing about this one.
     this.toasts.removeAuthToasts();
     if (this.currentContactType === 'emailList') {
       this.saved({ contactType: 'emailList', ...this.emailForm.getRawValue() });
@@ -100,7 +100,7 @@ export abstract class ContactFormDirective {
       });
   }
 
-  /** The value that a select of this form has for a choice, or for none. */
+  /** The value with which a select of this form represents a choice, or none. */
   protected abstract choice(value: string): unknown;
 
   protected saved(contact: SavedContact): void {

@@ -22,7 +22,7 @@ export class MfaContactInformationFormComponent extends ContactFormDirective {
     this.show(contact);
   }
 
-  /** Whether the card can be edited now. */
+  /** Emits whether the card can be edited now. */
   @Output() readonly edit = new EventEmitter<boolean>();
   @Output() readonly delete = new EventEmitter<void>();
 
@@ -31,7 +31,7 @@ export class MfaContactInformationFormComponent extends ContactFormDirective {
   handleEdit(): void {
     this.readOnly = !this.readOnly;
     if (!this.readOnly && this.currentContactType === 'phoneList') {
-      // The number's check may have got lost while the card was only shown, and without one nothing can be saved.
+      // Checks the number again: the last check may have got lost while the card was read-only, and without one nothing can be saved.
       this.phoneForm.controls.phone.controls.phoneNumber.updateValueAndValidity();
     }
     this.edit.emit(!this.readOnly);
@@ -47,7 +47,7 @@ export class MfaContactInformationFormComponent extends ContactFormDirective {
     this.leave();
   }
 
-  /** The select holds a list even of one choice. */
+  /** This select takes a list, even for a single choice. */
   protected choice(value: string): string[] {
     return value ? [value] : [];
   }
@@ -58,7 +58,7 @@ export class MfaContactInformationFormComponent extends ContactFormDirective {
     this.fill(contact);
   }
 
-  /** Back to what is stored: whether a change was, only the next contacts tell. */
+  /** Shows the stored contact again. Whether a change was stored is known only when the contacts are loaded anew. */
   private leave(): void {
     this.show(this.given);
     this.handleEdit();

@@ -36,7 +36,7 @@ export class MfaContactInputComponent {
   @Input() contactDetails?: ContactDetails;
   @Input() enrolledCredentials?: string[];
   @Input() countryCodes: string[] = [];
-  /** Without it, the member can't go on before something is enrolled. */
+  /** When false, the member can't go on before something is enrolled. */
   @Input() isOptional = false;
 
   @Output() readonly continue = new EventEmitter<void>();
@@ -49,10 +49,10 @@ export class MfaContactInputComponent {
 
   protected readonly isSaving = inject(MfaComponentService).isSaving;
   protected showForm = false;
-  /** What the form for a new contact begins with. */
+  /** The contact with which the form for a new one is filled in. */
   protected suggestion?: EmailContact;
   protected edited?: Contact;
-  /** The contacts as they are once the back end has taken the last change. */
+  /** The contacts with the last change, which count once the back end has stored it. */
   private draftContactDetails?: ContactDetails;
 
   constructor() {
@@ -75,7 +75,7 @@ export class MfaContactInputComponent {
     return !!this.enrolledCredentials?.length;
   }
 
-  /** Until something is enrolled, the member's own address is only on offer. */
+  /** Until something is enrolled, the member's own address is only a suggestion. */
   protected get isOffer(): boolean {
     return !!this.defaultContact && !this.isEnrolled;
   }

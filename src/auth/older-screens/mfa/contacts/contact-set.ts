@@ -7,7 +7,7 @@ export type SavedContact = { initialContactType?: ContactKind } & (
   ({ contactType: 'emailList' } & EmailContact) | ({ contactType: 'phoneList' } & PhoneContact)
 );
 
-/** All contacts with the saved one: in place of the one at `position`, or else as a new one. The back end takes only whole sets. */
+/** Adds a saved contact to all others, at `position` if it replaces one. The back end takes only complete sets. */
 export function withContact(contacts: ContactDetails, saved: SavedContact, position?: number): ContactUpdate {
   const { initialContactType: from, contactType: to, ...contact } = saved;
   const others = position === undefined || !from ? contacts : withoutContact(contacts, from, position);
@@ -17,7 +17,7 @@ export function withContact(contacts: ContactDetails, saved: SavedContact, posit
   return { type: to === 'phoneList' ? 'PHONE' : 'EMAIL', contactDetails: withTextCodes({ ...others, [to]: list }) };
 }
 
-/** Codes go where a description says, so no two contacts may have the same: a second "Home" is "Home 2". */
+/** A description that no other contact has, since it tells the back end where to send a code: a second "Home" becomes "Home 2". */
 function freeLabel(label: string, { emailList = [], phoneList = [] }: ContactDetails): string {
   const taken = [...emailList, ...phoneList].map(contact => contact.label);
   let free = label;
@@ -34,7 +34,7 @@ export function countContacts({ emailList = [], phoneList = [] }: ContactDetails
   return emailList.length + phoneList.length;
 }
 
-/** The back end gives country codes as numbers, too, and takes them as texts. */
+/** The back end may give country codes as numbers, but takes them only as texts. */
 function withTextCodes({ phoneList, ...others }: ContactDetails): ContactDetails {
   if (!phoneList) return others;
   return { ...others, phoneList: phoneList.map(phone => ({ ...phone, countryCode: String(phone.countryCode) })) };

@@ -33,7 +33,7 @@ export class MfaContactInformationComponent {
 
   protected readonly contactDetails = toSignal(this.facade.contactDetails$);
   private readonly username = toSignal(this.facade.username$);
-  /** The member's own address, on offer until something is enrolled. */
+  /** The member's own address, which is suggested until something is enrolled. */
   protected readonly defaultContact = computed((): EmailContact | undefined => {
     const emailAddress = this.username();
     return emailAddress ? { label: 'Work Email', emailAddress } : undefined;
@@ -46,7 +46,7 @@ export class MfaContactInformationComponent {
   protected readonly isSaving = this.mfa.isSaving;
   protected readonly showForm = signal(false);
   protected readonly useDefault = signal(false);
-  /** How many cards are being edited. New contacts are drawn on new cards. */
+  /** How many cards are being edited. New contacts bring new cards, which nobody edits yet. */
   protected readonly editing = linkedSignal({ source: this.contactDetails, computation: () => 0 });
   protected readonly allowContinue = computed(
     () => this.contactCount() > 0 && !!this.enrolledCredentials() && !this.showForm() && !this.editing(),
@@ -75,7 +75,10 @@ export class MfaContactInformationComponent {
     this.editing.update(count => count + (isEdited ? 1 : -1));
   }
 
-  /** Until something is enrolled, the account's own address counts among the contacts without the member's word. */
+  /**
+   * Until something is enrolled, the account's own address is among the contacts, although the member has not chosen it. It is
+   * left out then.
+   */
   protected handleSubmit(contact: SavedContact, position?: number): void {
     this.mfa.saveContact(withContact((this.enrolledCredentials() && this.contactDetails()) || {}, contact, position));
     this.handleCancel();

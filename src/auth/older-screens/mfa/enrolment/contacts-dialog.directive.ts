@@ -4,7 +4,7 @@ import { MfaComponentService, MfaFacade } from '~/auth/core';
 import { loadMissingCountryCodes } from '../contacts';
 import { ContactRemoval } from './removal.service';
 
-/** What the dialogs around the contact list give to it. */
+/** What the dialogs with the contact list have in common. */
 @Directive()
 export abstract class ContactsDialogDirective {
   protected readonly mfa = inject(MfaComponentService);

@@ -12,7 +12,7 @@ export const CONFIRMATION_MODAL_OPTIONS: Partial<KvrModalComponent> = {
   alternateModalClass: 'mfa-c-confirmation-modal',
 };
 
-/** Removes a contact if the member confirms it. Provided by each screen, with which an open question goes. */
+/** Removes a contact if the member confirms it. Each screen provides its own, so that an open question closes with the screen. */
 @Injectable()
 export class ContactRemoval implements OnDestroy {
   private readonly modals = inject(KvrModalService);
@@ -34,9 +34,9 @@ export class ContactRemoval implements OnDestroy {
   }
 
   ask(remaining: ContactDetails, textContent: string, confirmationText: string, options: Partial<KvrModalComponent>): void {
-    // Asked by a double tap.
+    // A double tap asks only once.
     if (this.question) return;
-    // They would hide the question.
+    // Toasts would cover the question.
     this.toasts.removeAuthToasts();
     this.question = this.modals.open(MfaConfirmationModalComponent, { textContent, confirmationText }, options);
     this.question.onClose.subscribe(answer => {

@@ -24,7 +24,7 @@ export class OstrelMfaLockoutModalComponent extends LockoutDialog implements Aft
 
   @ViewChild('errorCountAlert') private readonly errorCountAlert!: KvrAlertComponent;
 
-  /** An alert begins hidden. */
+  /** Shows the alert, which is hidden at first. */
   ngAfterViewInit(): void {
     this.errorCountAlert.toggle();
     this.changes.detectChanges();

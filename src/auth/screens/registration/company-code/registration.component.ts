@@ -33,7 +33,7 @@ export class RegistrationComponent {
   private readonly logger = inject(MpLoggerService).getInstance('RegistrationComponent');
   private readonly texts = inject(I18nFacadeService).featureGetter('login-page');
 
-  /** The code that belongs to no company, as far as the back end says. */
+  /** The last code that belongs to no company, according to the back end. */
   protected readonly unknownCode = signal<string | undefined>(undefined);
   protected readonly form = new FormGroup({
     companyCode: new FormControl('', { nonNullable: true, validators: Validators.required }),
@@ -44,7 +44,7 @@ export class RegistrationComponent {
     const companyCode = this.form.getRawValue().companyCode.trim();
     await this.attempt.run(
       () => this.enter(companyCode),
-      // Only the look-up of the code itself fails with a status.
+      // Only the request that looks up the code fails with a status.
       error => this.texts.get((error as { status?: number }).status === 400 ? 'invalid-code' : ErrorCode.somethingWentWrong),
     );
   }

@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import type { Observable } from 'rxjs';
 import { ApiService } from '~/mobile-platform';
 
-/** What an employee tells of themselves. */
+/** The data by which an employee is looked up. */
 export interface EmployeeLookup {
   email: string;
   dob: string;
@@ -20,7 +20,7 @@ export interface RegistrationLookupResult {
 export class CustomRegistrationService {
   private readonly api = inject(ApiService);
 
-  /** Answers nothing for somebody whom the register does not know. */
+  /** Gives null for somebody whom the register does not know. */
   validate(proxyPath: string, body: EmployeeLookup): Observable<RegistrationLookupResult | null> {
     return this.api.post(`proxy/${proxyPath}`, body);
   }

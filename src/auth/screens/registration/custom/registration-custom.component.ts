@@ -24,7 +24,7 @@ import { RegistrationAttempt } from '../attempt.service';
 import { RegistrationService } from '../registration.service';
 import { CustomRegistrationService, type EmployeeLookup, type RegistrationLookupResult } from './custom-registration.service';
 
-/** What the company's page can show. */
+/** The data to which the blocks of the company's page can be bound. */
 interface RegistrationPageData {
   isInvalid: boolean;
   emailExists: boolean;
@@ -53,7 +53,7 @@ interface RegistrationPageData {
       }
     </solvance-auth-container>
   `,
-  // On a phone, the company's page brings its own margins.
+  // No margin on a phone, since the company's page brings its own.
   styles: `
     solvance-auth-container {
       --auth-margin: 0px;
@@ -83,7 +83,7 @@ export class RegistrationCustomComponent {
   private readonly texts = inject(I18nFacadeService).featureGetter('registration');
   private readonly toasts = inject(ToastService);
 
-  /** Without the list of widgets no block can be drawn; whoever loads it tries again. */
+  /** Without the list of widgets, no block can be drawn. The service that loads the list tries again. */
   protected readonly widgetsFailure = toSignal(inject(QuarlManifestManagerService).failure$);
   protected readonly layout = toSignal(this.layout$());
   protected readonly data = signal<RegistrationPageData>({
@@ -163,7 +163,7 @@ export class RegistrationCustomComponent {
     return () => this.registration.redirectToSetPasswordPage();
   }
 
-  /** Nothing for somebody who was not found, for whatever reason: the page itself tells of it. */
+  /** Gives null for somebody who was not found, for whatever reason: the company's page shows that. */
   private async lookUp(): Promise<RegistrationLookupResult | null> {
     const proxy = this.authConfig.config?.registration?.lookupProxy?.trim();
     if (!proxy) {

@@ -74,7 +74,7 @@ export class RegistrationEnterEmailComponent implements ViewWillEnter {
       )
       .subscribe(([, newest]) => {
         void this.loader.hide();
-        // A disabled box is not asked for: some companies have no documents.
+        // Some companies have no documents. The checkbox is disabled then, so that it is not required.
         if (newest.length) areDocumentsAccepted.enable();
         else areDocumentsAccepted.disable();
         changes.markForCheck();
@@ -94,7 +94,7 @@ export class RegistrationEnterEmailComponent implements ViewWillEnter {
     await this.attempt.run(async () => {
       const isBlacklisted = await this.blackList.isInBlacklist(email, this.variation);
       if (isBlacklisted) return () => this.refuse(email);
-      // No answer is no leave to go on.
+      // Without an answer, nobody may go on.
       if (isBlacklisted !== false) return undefined;
       if ((await this.registration.validateCompanyDomain(email)) === false) {
         throw new Error(this.texts.get('invalid-company-domain'));

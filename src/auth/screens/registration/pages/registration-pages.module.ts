@@ -13,7 +13,7 @@ import { EnterNamePageComponent } from './enter-name.component';
 
 const { EMAIL, NAMES, CUSTOM } = ROUTES.REGISTRATION;
 
-/** Who comes without the answers of earlier pages, after a reload for example, begins again. */
+/** Leads to the login page when answers of earlier pages are missing, for example after a reload. */
 function after(...answers: (keyof RegistrationData)[]): CanActivateFn {
   return () => {
     const data = inject(RegistrationService).registrationData$.value;

@@ -40,10 +40,10 @@ export class OssoRegistrationComponent extends RegistrationScreen {
 
   protected readonly Step = RegistrationStep;
   protected readonly step = signal(RegistrationStep.USERNAME);
-  /** From a request to its answer: a second one would find the account that the first has made. */
+  /** True from the request to its answer: a second request would fail, since the first has created the account. */
   protected readonly isSending = linkedSignal({ source: this.stage, computation: () => false });
   protected readonly failure = computed(() => {
-    // The e-mail's own field tells that somebody has it.
+    // That the address is taken is shown in the field itself.
     if (this.stage() !== Stage.FAILURE || this.refusal() === 'EMAIL_FAILURE_MESSAGE') return '';
     return this.labels()[this.refusal() ?? ''] ?? this.labels()['INTERNAL_FAILURE_MESSAGE'];
   });
@@ -59,7 +59,7 @@ export class OssoRegistrationComponent extends RegistrationScreen {
     );
     inject(Actions)
       .pipe(ofType(OssoActions.registerANewUserSuccess), takeUntilDestroyed())
-      // The way back must not lead to the password, which has served its purpose.
+      // Replaces the page in the history, so that going back doesn't lead to the password again.
       .subscribe(() => void this.router.navigate([ROUTES.OSSO.REGISTRATION_CONFIRM.PATH], { replaceUrl: true }));
   }
 
@@ -88,7 +88,7 @@ export class OssoRegistrationComponent extends RegistrationScreen {
     this.step.set(firstName && lastName ? RegistrationStep.PASSWORD : RegistrationStep.NAME);
   }
 
-  /** The back end takes keys where an invitation has names: the account waits for the lists that know both. */
+  /** The back end takes keys, while an invitation has names: creating the account waits for the lists that hold both. */
   private register(): void {
     this.registration.resetRegisterUserStage();
     this.isSending.set(true);
@@ -107,7 +107,7 @@ export class OssoRegistrationComponent extends RegistrationScreen {
           ),
         error: (failure: AuthFailure) => this.fail(failure),
       });
-    // The first request for them may have failed.
+    // The first request for the lists may have failed.
     if (!waiting.closed) this.loadLists();
   }
 }
