@@ -33,7 +33,7 @@ export class AccountComponent implements ViewWillEnter {
     inject(DimensionService).loadUserDimensions();
   }
 
-  /** Names the row as long as the company is not known. */
+  /** The label of the row as long as the company is not known. */
   protected get yourCompany(): string {
     return this.i18n.get('company-page', 'your-company');
   }

@@ -26,7 +26,7 @@ const { COMPANY, COMPANY_CHANGE, LANGUAGE, PERSONAL_INFORMATION } = ROUTES.ACCOU
     MultilineButtonModule,
     RouterModule.forChild([
       { path: '', pathMatch: 'full', component: AccountComponent },
-      // Each a module of its own, so that its texts are found in the page's own group.
+      // Each page is a module of its own, so that its texts come from its own group of the language pack.
       { path: COMPANY.RELATIVE_PATH, loadChildren: () => CompanyModule },
       { path: COMPANY_CHANGE.RELATIVE_PATH, canActivate: [mayChangeCompany], loadChildren: () => CompanyChangeModule },
       { path: LANGUAGE.RELATIVE_PATH, loadChildren: () => SelectLanguageModule },

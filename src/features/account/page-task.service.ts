@@ -3,7 +3,7 @@ import { inject, Injectable } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
 import { watchVisit } from '~/util';
 
-/** What a page is for, such as a change to be saved: done once however often its button is tapped, and then the page closes. */
+/** Runs the one task of a page, such as saving a change: only once, however often its button is tapped, and then closes the page. */
 @Injectable()
 export class PageTask {
   private readonly location = inject(Location);

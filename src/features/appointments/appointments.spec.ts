@@ -36,7 +36,7 @@ function open<T>(page: Type<T>, id?: string) {
     ...opened,
     phone,
     dialogs,
-    /** Answers what the page has asked for, by the end of its address. */
+    /** Answers the requests of the page, by the end of their addresses. */
     async answer(answers: Record<string, object>) {
       vi.advanceTimersByTime(101);
       for (const request of opened.take('GET')) request.flush(answers[request.request.url.split('/').pop()!] ?? []);

@@ -40,7 +40,7 @@ export class DocumentsAcceptanceComponent {
     await this.router.navigateByUrl(urlToRedirectAfterward, { replaceUrl: true });
   }
 
-  /** Tells whether the acceptance was stored; if not, the member reads so. */
+  /** Stores the acceptance and gives whether that has worked. A failure is shown to the member. */
   private async accept(): Promise<boolean> {
     const { metadata } = await firstValueFrom(this.profile.current$.pipe(filterDefinedValues()));
     const letGo = this.loader.hold();

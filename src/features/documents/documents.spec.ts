@@ -126,7 +126,7 @@ it.each([
   const ask = () => vi.waitUntil(() => screen.take('GET').find(({ request }) => request.url.endsWith(`documents${path}`)));
   if (url === '/documents-acceptance') screen.store.dispatch(DocumentsActions.loadNewestV2Documents({ variation: '' }));
   (await ask()).flush({ unexpected: true });
-  // A page that is left just now clears what it has held.
+  // Another page that closes now clears the store.
   screen.store.dispatch(DocumentsActions.documentTypeReset());
   screen.show();
   expect(screen.text()).toContain('something-went-wrong');

@@ -8,7 +8,7 @@ interface HelpItem {
   /** Key of its text. */
   text: string;
   link: string;
-  /** Shows it only while this plug-in is on. */
+  /** The plug-in without which the entry is not shown. */
   plugin?: string;
 }
 

@@ -31,7 +31,7 @@ export class MedicationTextsService {
     return this.localization.formatNumber(value, { useGrouping, maximumFractionDigits: 20 });
   }
 
-  /** "Twice daily". `times` stands between a higher number and the period. Empty when it is not known. */
+  /** "Twice daily". `times` is the key of the word between a higher number and the period. Empty for an unknown frequency. */
   frequency(frequency: Frequency | undefined, { asNeeded = 'take-as-needed', times = '' } = {}): string {
     if (!frequency?.units) return '';
     const { value, units } = frequency;
@@ -39,7 +39,7 @@ export class MedicationTextsService {
     const period = periods[units];
     const count = counts[value] ? this.get(counts[value]) : times ? `${value} ${this.get(times)}` : value;
     if (period) return `${count} ${this.get(period)}`;
-    // A unit that the app doesn't know: "3 times" is still true, a bare number means nothing.
+    // For a unit that the app doesn't know, "3 times" is still true, but a number alone would mean nothing.
     return times && `${count}`;
   }
 }

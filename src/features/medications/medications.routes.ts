@@ -7,7 +7,7 @@ import { MedicationsManageComponent } from './manage/medications-manage.componen
 
 const { ADD, DETAILS, EDIT, MANAGE, MONTH_LIST } = ROUTES.MEDICATIONS;
 
-/** The named pages stand before the one that takes any id. */
+/** Pages with a name come before the one whose path takes any id. */
 export const MEDICATIONS_ROUTES: Routes = [
   { path: '', pathMatch: 'full', component: MedicationsComponent },
   { path: ADD.RELATIVE_PATH, component: MedicationsFormComponent },

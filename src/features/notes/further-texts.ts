@@ -1,4 +1,4 @@
-/** What a doctor may have said, with the keys of the labels. */
+/** The fields for what a doctor has said, with the keys of their labels. */
 export const FURTHER_TEXTS = [
   { name: 'diagnosis', label: 'input-label-diagnosis' },
   { name: 'recommendedTests', label: 'input-label-recommended-tests' },

@@ -29,7 +29,7 @@ describe('the list', () => {
     const dialogs = { open: vi.fn() };
     TestBed.configureTestingModule({ providers: [{ provide: ModalDialogService, useValue: dialogs }] });
     const page = tryPage(NotesModule, NotesComponent);
-    /** What the page asks for within some milliseconds, answered with some notes. */
+    /** The requests that the page sends within some milliseconds, answered with `answer` if it is given. */
     const asks = (within: number, answer?: object[]) => {
       vi.advanceTimersByTime(within);
       const requests = page.take('GET');
@@ -66,7 +66,7 @@ describe('the list', () => {
     typeInto(search()!, 'flu shot');
     typeInto(search()!, '');
     expect(asks(101)).toEqual([' -1']);
-    // The member is still in the field.
+    // The search field stays, since the member is still typing.
     expect(search()).not.toBeNull();
     expect(asks(1000)).toEqual([]);
   });

@@ -51,7 +51,7 @@ export class CompanyChangeComponent {
       try {
         return await this.change(this.form.getRawValue().companyCode.trim());
       } catch (error) {
-        // The maintenance overlay speaks for an outage.
+        // An outage needs no toast, since the maintenance overlay shows it.
         if (error !== MAINTENANCE_ERROR) void this.toasts.error((error as Error).message);
         return false;
       } finally {
@@ -60,7 +60,7 @@ export class CompanyChangeComponent {
     });
   }
 
-  /** Whether the member has moved. Throws the reason why they can't. */
+  /** Gives whether the member has changed the company. Throws an error with the reason if they can't. */
   private async change(code: string): Promise<boolean> {
     const { email } = await firstValueFrom(this.profile.current$.pipe(filterDefinedValues()));
     const lookup$ = this.dimensions.getVariationBySecret(this.companies.secretByCode(code));
@@ -73,7 +73,7 @@ export class CompanyChangeComponent {
       const parameters = { email, registration: false, companyCode: code };
       void this.nav.navigateForward([linkTo(ROUTES.INVALID_ACCOUNT), parameters]);
     }
-    // No answer is no leave to go on.
+    // Without an answer, nobody may go on.
     if (isBlacklisted !== false) return false;
 
     const change$ = this.companies.changeCompany(code).pipe(tap({ error: error => this.seeAfterOutage(error) }));
@@ -83,7 +83,7 @@ export class CompanyChangeComponent {
     return true;
   }
 
-  /** The change may have been made though no answer came. */
+  /** The answer may have got lost after the back end had made the change. */
   private seeAfterOutage(error: unknown): void {
     if (error === MAINTENANCE_ERROR) this.maintenance.backAgain$.subscribe(() => this.loadCompany());
   }
@@ -94,7 +94,7 @@ export class CompanyChangeComponent {
     this.documents.loadNewestDocumentsV2('');
   }
 
-  /** Asks the back end. A no and a failure read the same to the member. */
+  /** Gives the answer to a request, or throws the same refusal for a "no" and for a failure. */
   private async yes<T>(question$: Observable<T>, refusal: string, isYes: (answer: T) => unknown = Boolean): Promise<T> {
     try {
       const answer = await firstValueFrom(question$);

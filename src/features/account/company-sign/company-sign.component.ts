@@ -37,7 +37,7 @@ export class CompanySignComponent {
   private readonly images = inject(ImagePipe);
 
   protected readonly company = inject(CompanyService);
-  /** False where there is none to show: then the name has to do. */
+  /** False where there is no logo to show, so that the name has to do. */
   protected readonly logo$ = this.company.logo$.pipe(
     switchMap(path =>
       this.images.loadImage(path).pipe(

@@ -21,7 +21,7 @@ import {
 import { ErrorCode, filterDefinedValues, MAINTENANCE_ERROR } from '~/util';
 import { PageTask } from '../page-task.service';
 
-/** By the name of a field: "read-only", or any other word for one that the member may change. */
+/** For each field by its name: "read-only", or any other word if the member may change it. */
 type ProfileFields = Record<string, string>;
 
 /** The member's own details. Their company says which of them they may change. */
@@ -58,7 +58,7 @@ export class PersonalInformationComponent {
     .list$(ValueListName.gender)
     .pipe(
       map(items => items.map(({ key, value }) => ({ text: value, value: key }))),
-      // The page does without the field then.
+      // Without the list, the page leaves the field out.
       catchError(() => of([])),
     );
 
@@ -77,7 +77,7 @@ export class PersonalInformationComponent {
       .pipe(tap(({ config = {} }) => this.lock(config)));
   }
 
-  /** An outage has its overlay, and a company without such a setting shows no details. */
+  /** An outage is shown by its overlay, and with a 404 the company has no such setting: the page shows no details then. */
   protected isLost(error: unknown): boolean {
     return !!error && error !== MAINTENANCE_ERROR && (error as HttpErrorResponse).status !== 404;
   }
@@ -98,7 +98,7 @@ export class PersonalInformationComponent {
     for (const [name, word] of Object.entries(fields)) if (word === 'read-only') this.form.get(name)?.disable();
   }
 
-  /** What the member may change, as the back end keeps it. */
+  /** The fields that the member may change, in the form in which the back end stores them. */
   private read(): Partial<ProfileMetadata> {
     const { dob, zip, ...texts } = this.form.getRawValue();
     const metadata = { ...texts, zip: zip?.trim() ?? '', dob: toInstant(dob) };
@@ -106,10 +106,10 @@ export class PersonalInformationComponent {
   }
 }
 
-/** Nothing for a text that is no date: it stays as it is stored. */
+/** Undefined for a text that is no date, so that the stored date stays. */
 function toInstant(dob: string | null): string | null | undefined {
   if (!dob) return null;
-  // A day alone belongs to the calendar, not to a time zone: at noon, it is the same day in most of them.
+  // A date of birth has no time zone: noon falls on the same day in most of them.
   const date = parseISO(dob.includes('T') ? dob : `${dob}T12:00`);
   return isValid(date) ? date.toISOString() : undefined;
 }

@@ -9,11 +9,11 @@ import { PersonalInformationComponent } from './personal-information.component';
 import { PersonalInformationModule } from './personal-information.module';
 
 const stored = { firstName: 'Ann', lastName: 'Lee', address1: '1 Elm Road', zip: ' 10036 ', dob: '1986-04-12', gender: 'female' };
-// Noon where the member is: midnight would be the day before in other time zones.
+// At noon in the member's time zone, since midnight would be the day before in others.
 const noon = new Date(1986, 3, 12, 12).toISOString();
 const sent = { ...stored, apt: '', city: '', state: '', zip: '10036', dob: noon };
 
-// What one company said would hold for the next.
+// The settings of one company would be kept for the next.
 beforeEach(() => localStorage.clear());
 
 function start(fields: Record<string, string>) {

@@ -11,7 +11,7 @@ import { addYears, formatISO } from 'date-fns';
 import { combineLatest, map } from 'rxjs';
 import { APPOINTMENT_DURATIONS, describeDuration } from '../durations';
 
-/** Stands for the member in the choice of person, where a record keeps null. */
+/** The member's own value in the choice of person; records have null there. */
 const myself = '1';
 
 /** Adds an appointment, or changes one; a phone may copy it into its calendar. */
@@ -57,7 +57,7 @@ export class AddEditAppointmentFormComponent {
     fill: appointment => this.fill(appointment),
   });
 
-  /** Of the fields with a list, in the app's language. */
+  /** The options of the fields with a list, in the app's language. */
   protected readonly choices$ = combineLatest([
     this.family.familyMembersFor$(this.appointments.appointmentWithId$(this.record.id ?? '')),
     this.i18n.currentLanguage$,
@@ -123,7 +123,7 @@ export class AddEditAppointmentFormComponent {
     };
   }
 
-  /** A calendar that fails is no reason to lose the appointment. */
+  /** If the calendar fails, the appointment is stored all the same. */
   private async offerCalendarCopy({ providerName, date, duration }: NewAppointment): Promise<void> {
     try {
       if (!(await this.wantsCalendarCopy())) return;

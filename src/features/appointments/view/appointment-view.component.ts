@@ -11,7 +11,7 @@ import { pick } from 'es-toolkit';
 import { filter, take, takeUntil } from 'rxjs';
 import { describeDuration } from '../durations';
 
-/** The back end takes no others that it may have sent. */
+/** The fields that the back end takes. Its own answers may hold others, which it refuses. */
 const FIELDS = [
   '_id',
   'date',
@@ -46,7 +46,7 @@ export class AppointmentViewComponent {
   protected readonly person = toSignal(inject(FamilyMembersFacadeService).personOf$(this.appointment$));
   /** The copy in the phone's calendar. */
   private calendarEventId?: string | null;
-  /** What this page, or the form after it, has copied last. */
+  /** The last copy that was made by this page or by the form after it. */
   private copied?: Pick<Appointment, 'calendarEventId' | 'date'>;
   private isCopying = false;
 
@@ -63,7 +63,7 @@ export class AppointmentViewComponent {
       if (!calendarEventId) this.copied = undefined;
       else if (this.copied && this.copied.calendarEventId !== calendarEventId) this.copied = { calendarEventId, date };
     });
-    // The record does not know of its copy then: the member may try again.
+    // The record of the appointment doesn't know its copy then, so the member may try again.
     this.appointments.saveFailed$.pipe(takeUntilDestroyed()).subscribe(() => (this.copied = undefined));
 
     const header = inject(DetailsHeaderService);
@@ -102,7 +102,7 @@ export class AppointmentViewComponent {
   private delete(): void {
     const { calendarEventId } = this;
     this.appointments.deleteAppointment(this.id);
-    // Its copy stays as long as the appointment does.
+    // The copy in the calendar stays until the appointment is deleted.
     this.appointments.deleted$
       .pipe(take(1), takeUntil(this.appointments.saveFailed$))
       .subscribe(() => calendarEventId && void this.copies.remove(calendarEventId));

@@ -51,7 +51,7 @@ export class ClinicComponent implements OnDestroy {
     return this.localization.formatNumber(distanceInKm(lat, lng, here.lat, here.lng), options);
   }
 
-  /** In the order of the record. */
+  /** The opening hours, in the order of the record. */
   protected splitWorkTime({ workTime }: Clinic): [days: string, hours: string][] {
     return Object.entries(workTime ?? {});
   }

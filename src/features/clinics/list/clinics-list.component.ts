@@ -22,10 +22,10 @@ export type ListedClinic = Clinic & {
   distance?: number;
 };
 
-/** A list of a thousand would halt the page for a second. */
+/** How many rows are drawn at once: a thousand would block the page for a second. */
 const rowsAtOnce = 50;
 
-/** Clinics under a handle. Dragged down, it gives the map the screen. */
+/** The list of clinics, with a handle on top. Dragged down, it gives the map the whole screen. */
 @Component({
   selector: 'app-clinics-list',
   standalone: false,
@@ -51,7 +51,7 @@ export class ClinicsListComponent {
     const gestures = inject(GestureController);
     const destroyed = inject(DestroyRef);
     afterNextRender(() => {
-      // By a style sheet, it would come up again whenever the member returns to the page.
+      // Started here, since an animation of the style sheet would run again whenever the member returns to the page.
       host.animate({ translate: ['0 100%', '0'] }, { duration: 500, easing: 'ease-in-out' });
       const gesture = gestures.create(
         {

@@ -39,7 +39,7 @@ const corners = ({ north, south, east, west }: MapBounds): [LatLngTuple, LatLngT
 
 const MAP_RESTRICTION: MapBounds = { north: 86, south: -86, west: -180, east: 180 };
 const highestZoom = 21;
-/** Closer, most maps have no tiles: these are drawn larger then. */
+/** Most maps have no tiles for closer zooms, where these are enlarged. */
 const highestTileZoom = 19;
 
 const pinIcon = (width: number, height: number): Icon =>
@@ -49,7 +49,7 @@ const plainPin = pinIcon(23, pinHeight);
 const chosenPinSize = [34, 56] as const;
 const chosenPin = pinIcon(...chosenPinSize);
 
-/** In front of the others, which may stand at the same spot. */
+/** Puts the pin in front of others, which may stand at the same spot. */
 const enlarge = (marker?: Marker) => marker?.setIcon(chosenPin).setZIndexOffset(1000);
 
 /** Widths of the pictures m1 to m5: one for each number of digits. */
@@ -64,7 +64,7 @@ function clusterIcon(count: number): DivIcon {
 
 type Place = ClusterFeature<object> | PointFeature<{ name: string }>;
 
-/** A map with pins, which are joined where they crowd. A tap on a joined one goes closer. */
+/** A map with pins, which are joined into clusters where they crowd. A tap on a cluster zooms in. */
 @Component({
   selector: 'app-map-view',
   standalone: false,
@@ -79,19 +79,19 @@ export class MapViewComponent {
   /** Id of the pin that is drawn larger. */
   readonly chosen = input<string>();
 
-  /** Whether the map has a size, and can be fitted. */
+  /** Emits whether the map has a size, without which it can't be fitted. */
   readonly visible = output<boolean>();
   readonly mapClick = output();
   readonly pinClick = output<string>();
-  /** The member has moved the map to another place. */
+  /** Emits when the member has moved the map to another place. */
   readonly centerChange = output();
 
-  /** Changes with a turn of the phone. */
+  /** The width of the map in pixels, which changes with a turn of the phone. */
   readonly width = signal(0);
 
   private readonly zone = inject(NgZone);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-  // Outside the framework's zone, or each move of the mouse would check the whole page.
+  // Outside Angular's zone, or each move of the mouse would start change detection.
   private readonly map = this.zone.runOutsideAngular(() => this.createMap());
   private readonly places = computed(() =>
     new Supercluster<{ name: string }>({ radius: 20, maxZoom: 13, extent: 256 }).load(
@@ -103,14 +103,14 @@ export class MapViewComponent {
       })),
     ),
   );
-  /** Those in view and near it: pins by their id, joined ones by their number. */
+  /** The markers in view and near it: pins by their id, clusters by their number. */
   private markers = new Map<string | number | undefined, Marker>();
   private isAdjusting = false;
   private isFitting = false;
 
   constructor() {
     effect(() => {
-      // Other pins are joined under the same numbers.
+      // The numbers of the old clusters may stand for other ones by now.
       this.places();
       this.markers.forEach(marker => marker.remove());
       this.markers.clear();
@@ -128,23 +128,23 @@ export class MapViewComponent {
     return { width: this.host.clientWidth, height: this.host.clientHeight };
   }
 
-  /** Shows the middle of the bounds, in one step: a zoom that is set during a move would still zoom at the old place. */
+  /** Shows the middle of the bounds. Place and zoom are set together: a zoom that is set during a move would apply to the old place. */
   fit(bounds: MapBounds, zoom: number): void {
     const [southWest, northEast] = corners(bounds).map(corner => this.map.project(corner, zoom));
     const middle = southWest.add(northEast).divideBy(2);
-    // The end of an earlier move is not yet that of this one.
+    // Ends an earlier move first, or its `moveend` would count as the end of this one.
     this.adjust(() => this.map.stop());
     this.isFitting = true;
     // Pins stand above their places: those at the upper edge would be cut off.
     this.map.setView(this.map.unproject(middle.subtract([0, pinHeight / 2]), zoom), zoom);
   }
 
-  /** Lets the map glide no further after a swipe of the member. */
+  /** Ends the gliding of the map after a swipe of the member. */
   stopGlide(): void {
     if (!this.isFitting) this.adjust(() => this.map.stop());
   }
 
-  /** The map brings a pin into view that the member has reached by keyboard, on the way to the list maybe. */
+  /** Whether the member has reached a pin by keyboard. The map then moves to it by itself, which is no wish to see another place. */
   private get isPinFocused(): boolean {
     return !!this.host.querySelector('.leaflet-marker-icon:focus-visible');
   }
@@ -152,7 +152,7 @@ export class MapViewComponent {
   private createMap(): LeafletMap {
     const map = new LeafletMap(this.host, {
       zoomControl: false,
-      // It would take a turn of the phone for a move of the member.
+      // Leaflet's own handling would report a turn of the phone as a move by the member.
       trackResize: false,
       minZoom: 1,
       maxZoom: highestZoom,
@@ -163,16 +163,16 @@ export class MapViewComponent {
     const { mapsCredit: attribution } = environment;
     map.addLayer(new TileLayer(tiles, { attribution, maxZoom: highestZoom, maxNativeZoom: highestTileZoom }));
     map.attributionControl.setPrefix(false);
-    // A page of the map's owner must not take the place of the app.
+    // The links to the map's owner open in another window, not in place of the app.
     for (const link of this.host.querySelectorAll('a')) link.target = '_blank';
 
     map.on('click', () => this.zone.run(() => this.mapClick.emit()));
-    // By the end of the move a quick finger may be past the pins.
+    // Read at the start of a move: by its end, somebody who types fast may have left the pins.
     let isLedByKeyboard = false;
     map.on('movestart', () => (isLedByKeyboard = this.isPinFocused));
     map.on('move', () => this.isAdjusting || this.isFitting || isLedByKeyboard || this.zone.run(() => this.centerChange.emit()));
     map.on('moveend', () => {
-      // A new size ends no move that is under way.
+      // A new size fires `moveend`, too, but ends no move that is under way.
       if (!this.isAdjusting) this.isFitting = false;
       this.draw();
     });
@@ -180,14 +180,14 @@ export class MapViewComponent {
     return map;
   }
 
-  /** What happens meanwhile is no move of the member, though the map calls it one. */
+  /** Makes a change during which the map's events don't count as moves by the member. */
   private adjust(change: () => void): void {
     this.isAdjusting = true;
     change();
     this.isAdjusting = false;
   }
 
-  /** What the map shows stays in its place, unless the chosen pin would be out of sight. */
+  /** Keeps the map at its place in a new size, unless the chosen pin would be out of sight. */
   private fillNewSize(): void {
     this.map.invalidateSize({ pan: false });
     const chosen = this.pins().find(({ id }) => id === this.chosen());
@@ -200,7 +200,7 @@ export class MapViewComponent {
     });
   }
 
-  /** The map learns of a new size only when it is told. */
+  /** Tells the map its new size, which it doesn't notice by itself. */
   private followSize(): void {
     const observer = new ResizeObserver(() => {
       const { width, height } = this.size;
@@ -245,7 +245,7 @@ export class MapViewComponent {
 
   private addMarker(at: LatLngTuple, icon: Icon | DivIcon, name: string, press: () => void): Marker {
     const marker = new Marker(at, { icon, title: name, alt: name, autoPanOnFocus: false })
-      // The map would take a double tap for one of its own, and go closer.
+      // A double tap would otherwise reach the map, which zooms in.
       .on('click dblclick', press)
       .on('keypress', ({ originalEvent }) => {
         if (!['Enter', ' '].includes(originalEvent.key)) return;
@@ -254,7 +254,7 @@ export class MapViewComponent {
         press();
       })
       .addTo(this.map);
-    // Not for a finger: the map would slip away under its tap.
+    // Only for the keyboard: for a finger, the map would slip away under the tap.
     marker.getElement()?.addEventListener('focus', () => this.isPinFocused && this.map.panInside(at, { padding: [50, 50] }));
     return marker;
   }

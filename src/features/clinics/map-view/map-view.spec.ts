@@ -16,7 +16,7 @@ it('tells moves of the member from its own, however long these take', async () =
   map.fit(around(0), 6);
   map.fit(around(1), 6);
   await vi.waitUntil(isMoving);
-  // Sent elsewhere before it has arrived.
+  // Fitted to another place before it has arrived.
   map.fit(around(2), 6);
   await vi.waitUntil(() => !isMoving());
   expect(moved).not.toHaveBeenCalled();

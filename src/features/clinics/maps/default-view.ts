@@ -7,7 +7,7 @@ import type { MapBounds } from '../map-view/map-view.component';
 type Placed = Pick<Clinic, 'geolocation'>;
 
 const DEFAULT_CLINICS_BOUNDS: MapBounds = { south: 51.497854, north: 51.517854, east: 0.087864, west: -0.087864 };
-/** The map ends here. */
+/** The latitude at which the map ends. */
 const highestLatitude = 86;
 const highestZoom = 21;
 const nearestShown = 5;
@@ -23,7 +23,7 @@ function getClosestClinics(clinics: Placed[], { lat, lng }: GeoPoint): Placed[] 
   return sortBy(clinics, [({ geolocation }) => distanceInKm(lat, lng, geolocation.lat, geolocation.lng)]).slice(0, nearestShown);
 }
 
-/** Holds all clinics; without any, the surroundings of the member. */
+/** Bounds around all clinics; without any, around the member. */
 function getClinicsBounds(clinics: Placed[], userLocation?: GeoPoint): MapBounds {
   if (!clinics.length) return userLocation ? getBoundsAround(userLocation, 1, 1) : DEFAULT_CLINICS_BOUNDS;
   const latitudes = clinics.map(({ geolocation }) => geolocation.lat);

@@ -1,6 +1,6 @@
 import isMatch from 'es-toolkit/compat/isMatch';
 
-/** How far the map reaches down the screen, and where the list lies. The style sheet has the sizes. */
+/** The sizes that map and list can have on the screen. The style sheet sets them. */
 export enum ClinicsAnimationState {
   EXPANDED = 'expanded',
   EXPANDED_ADD_SCROLL = 'expanded-add-scroll',
@@ -14,13 +14,13 @@ export enum ClinicsAnimationState {
   EXPANDED_DUPLICATED_CLINICS_LIST = 'expanded-duplicated-clinics-list',
 }
 
-/** What the map page is doing. */
+/** The state of the map page, from which the sizes of map and list follow. */
 export interface ClinicsLayout {
   isPinHighLighted: boolean;
   expandMap: boolean;
   expandList: boolean;
   expandListNoScroll: boolean;
-  /** Clinics at the chosen pin; 0 without one. */
+  /** How many clinics are at the chosen pin; 0 without one. */
   duplicatedClinicsCount: number;
   filtersLength: number;
 }
@@ -34,7 +34,7 @@ interface Facts {
   chips: boolean;
 }
 
-/** Read from the top: the first row that fits counts. */
+/** Conditions with the state that they lead to. The first row that fits counts. */
 type Table = [Partial<Facts>, ClinicsAnimationState][];
 
 const {
@@ -88,7 +88,7 @@ function look(table: Table, layout: ClinicsLayout): ClinicsAnimationState {
     list: layout.expandList,
     short: layout.expandListNoScroll,
     clinics: (['none', 'one'] as const)[layout.duplicatedClinicsCount] ?? 'several',
-    // The first chip stands for all providers, and with a single one there is nothing to choose.
+    // Chips are shown only for two providers or more. The first chip stands for all of them.
     chips: layout.filtersLength > 2,
   };
   return table.find(([row]) => isMatch(facts, row))![1];

@@ -31,7 +31,7 @@ import { getClinicsListAnimation, getClinicsMapAnimation, type ClinicsLayout } f
 
 const ALL_CLINICS_FILTER = 'all';
 
-/** Milliseconds until map and list have changed their places, and the map can be fitted. */
+/** How long the sizes of map and list are animated, in milliseconds. The map can be fitted after that. */
 const animationDuration = 600;
 
 /** The clinics that the member may go to, on a map and in a list that share the screen. */
@@ -50,7 +50,7 @@ export class MapsComponent implements ViewWillEnter {
   private readonly position = inject(Position);
 
   private readonly allClinics = toSignal(this.clinics.clinics$, { requireSync: true });
-  /** Only an answer can say that there is no clinic. */
+  /** Whether the list was loaded: an empty one means only then that there are no clinics. */
   private readonly isAnswered = toSignal(
     this.clinics.isLoading$.pipe(
       skipWhile(isLoading => !isLoading),
@@ -58,7 +58,7 @@ export class MapsComponent implements ViewWillEnter {
     ),
   );
   private readonly profile = toSignal(inject(PersonProfileFacadeService).current$);
-  /** Absent as long as it is not known. */
+  /** Undefined as long as the member's position is not known. */
   private readonly userLocation = signal<GeoPoint | undefined>(undefined);
 
   protected readonly selectedClinicFilter: string = inject(ActivatedRoute).snapshot.queryParams['clinic'] || ALL_CLINICS_FILTER;
@@ -69,11 +69,11 @@ export class MapsComponent implements ViewWillEnter {
     const visible = this.profile()?.metadata.visibleClinics?.map(String);
     return this.allClinics().filter(({ provider }) => visible?.includes(String(provider.extSourceId)));
   });
-  /** What a new list depends on. One that was loaded again and is the same changes nothing, and neither do new distances. */
+  /** The list of clinics without distances. State that depends on it stays when an equal list is loaded again. */
   private readonly choice = computed(() => [this.visibleClinics(), this.chosenFilter()], { equal: isEqual });
   private readonly nearestFirst = computed(() => sortByDistance(this.visibleClinics(), this.userLocation()));
 
-  /** A chip for each provider: in the order of a plain record's keys, numbers come first. */
+  /** A chip for each provider. Keys that are numbers come first, as in every JavaScript object. */
   protected readonly providers = computed<FilterItem<string>[]>(() => {
     const titles = Object.fromEntries(this.nearestFirst().map(({ provider }) => [provider.extSourceId, provider.title]));
     return Object.entries(titles).map(([value, label]) => ({ value, label }));
@@ -88,11 +88,11 @@ export class MapsComponent implements ViewWillEnter {
     this.clinicList().map(({ id, clinicName, geolocation }) => ({ id, name: clinicName, position: geolocation })),
   );
 
-  /** The map has the screen. */
+  /** Whether the map has the whole screen. */
   protected readonly expandMap = this.startingAfresh(() => this.isEmpty());
   protected readonly clickedPin = this.startingAfresh<Clinic | undefined>(() => undefined);
   protected readonly isPinHighLighted = this.startingAfresh(() => false);
-  /** The member has not moved the map. */
+  /** Whether the map is still where the page has put it, since the member has not moved it. */
   protected readonly isMapCentered = this.startingAfresh(() => true);
 
   protected readonly displayedClinicList = computed(() => {
@@ -101,7 +101,7 @@ export class MapsComponent implements ViewWillEnter {
     return this.clinicList().filter(({ geolocation: { lat, lng } }) => lat === place.lat && lng === place.lng);
   });
   protected readonly isListShown = computed(() => this.hasClinics() && (!this.expandMap() || this.isPinHighLighted()));
-  /** The list has the screen; a new list, and one that comes back, begin below the map. */
+  /** Whether the list has the whole screen. A new list, and one that is shown again, begins below the map. */
   protected readonly expandList = linkedSignal({ source: () => [this.choice(), this.isListShown()], computation: () => false });
   private readonly expandListNoScroll = signal(false);
 
@@ -122,7 +122,7 @@ export class MapsComponent implements ViewWillEnter {
   private mapCenteringTime = 0;
 
   constructor() {
-    // Until the member moves the map or chooses a pin, it follows the list, its own size and their position.
+    // Until the member moves the map or chooses a pin, it is fitted anew to each new list, size and position of the member.
     afterRenderEffect(onCleanup => {
       this.choice();
       this.mapState();
@@ -152,7 +152,7 @@ export class MapsComponent implements ViewWillEnter {
     this.mapCenteringTime = Date.now();
     this.isMapCentered.set(true);
     const { width, height } = this.mapView().size;
-    // It has just been covered, and is fitted as soon as it comes back.
+    // The list covers the map just now. The map is fitted as soon as it is visible again.
     if (!height) return;
     const bounds = getDefaultBounds(this.clinicList(), this.userLocation());
     this.mapView().fit(bounds, getBoundsZoomLevel(bounds, width, height));
@@ -172,7 +172,7 @@ export class MapsComponent implements ViewWillEnter {
   }
 
   centerChange(): void {
-    // Soon after the page has centred the map, the map still moves by itself.
+    // For a while after the page has centred the map, its moves are not the member's.
     if (Date.now() - this.mapCenteringTime >= animationDuration) this.mapClick();
   }
 
@@ -185,7 +185,7 @@ export class MapsComponent implements ViewWillEnter {
     this.mapView().stopGlide();
     this.clickedPin.set(undefined);
     this.expandMap.set(false);
-    // The button that had the focus is gone. The list still comes up, and must not be scrolled into view.
+    // Moves the focus, since the button that had it is gone. The list is still sliding in and must not be scrolled into view.
     const focusFirst = () => this.list()?.nativeElement.querySelector('a')?.focus({ preventScroll: true });
     afterNextRender(focusFirst, { injector: this.injector });
   }
@@ -194,12 +194,12 @@ export class MapsComponent implements ViewWillEnter {
   scrollOnClinicsList({ target }: Event): void {
     const list = target as Element;
     const canScroll = list.scrollHeight > list.clientHeight;
-    // Some phones pull a list down beyond its start; while it swings back there, the map comes back.
+    // On some phones, a list can be pulled beyond its start. While it swings back, the map is shown again.
     const isBack = list.scrollTop <= 0 && (canScroll || !this.expandList());
     this.expandList.set(!isBack);
     if (isBack || canScroll) return;
     this.expandListNoScroll.set(true);
-    // It can scroll as soon as this is drawn; from its start, there would be no way back.
+    // The list can scroll once it is drawn anew. It must not be at its start, since scrolling back there brings back the map.
     setTimeout(() => (list.scrollTop = 1));
   }
 
@@ -213,7 +213,7 @@ export class MapsComponent implements ViewWillEnter {
     }
   }
 
-  /** State that each new list takes back to its beginning. */
+  /** A signal that each new list sets back to its initial value. */
   private startingAfresh<T>(begin: () => T): WritableSignal<T> {
     return linkedSignal({ source: this.choice, computation: begin });
   }

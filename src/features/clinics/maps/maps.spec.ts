@@ -53,7 +53,7 @@ function open(clinics: Clinic[], visibleClinics?: string[], provider?: string) {
       host.querySelector<HTMLElement>(selector)?.click();
       show();
     },
-    /** To the end of what is drawn. */
+    /** Scrolls to the end of the rows that are drawn. */
     scroll() {
       const list = host.querySelector('.app-clinics-list')!;
       list.scrollTop = list.scrollHeight;

@@ -22,7 +22,7 @@ export class FamilyMemberDetailsComponent implements OnDestroy {
 
   private readonly id: string = this.route.snapshot.params['id'];
 
-  /** A deleted one stays until their page has gone. */
+  /** A deleted person stays on the page until it has closed. */
   protected readonly member$ = this.family.familyMemberWithId$(this.id).pipe(filter(member => !!member));
   protected readonly relationships$ = inject(ValueListService).list$(ValueListName.relationship);
   protected readonly genders$ = inject(ValueListService).list$(ValueListName.gender);

@@ -19,7 +19,7 @@ import { formatISO } from 'date-fns';
 import { BehaviorSubject, catchError, EMPTY, map, switchMap, type Observable } from 'rxjs';
 import { placeholderPicture } from '../placeholder';
 
-/** Above every other handler of the phone's back button. */
+/** The highest priority among the handlers of the phone's back button. */
 const first = 9999;
 // A name of blanks only would be sent empty.
 const name = [Validators.required, Validators.pattern(/\S/)];
@@ -50,7 +50,7 @@ export class AddEditFamilyMemberComponent {
     relationship: ['', Validators.required],
     gender: [''],
     dob: ['', Validators.required],
-    /** One just chosen; null for the stored one. */
+    /** A photo that was just chosen; null while the stored one stays. */
     photo: [null as (ChosenPhoto & { preview: string }) | 'removed' | null],
   });
   protected readonly today = formatISO(new Date());
@@ -73,7 +73,7 @@ export class AddEditFamilyMemberComponent {
     return this.form.value.photo ? undefined : this.storedPhoto;
   }
 
-  /** Shown while no stored photo stays. */
+  /** The picture to show in place of the stored photo. */
   protected get imageUrl(): string {
     return this.chosenPhoto?.preview ?? placeholderPicture;
   }
@@ -148,7 +148,7 @@ export class AddEditFamilyMemberComponent {
     this.form.controls.photo.markAsDirty();
   }
 
-  /** Nothing leads away from the page while the phone's photo library is open over it. */
+  /** Opens the phone's photo library. Back button and swipes are switched off meanwhile, since they would leave the page behind it. */
   private async choosePhoto(): Promise<void> {
     const back = this.hardwareBack.handle(first, () => undefined);
     const swipes = !!this.outlet.nativeEl.swipeGesture;

@@ -34,7 +34,7 @@ export class FaqCategoriesComponent {
   );
 
   constructor() {
-    // Not when the page goes: the page of a category may have loaded them anew by then.
+    // Emptied here, not when this page closes: by then, the page of a category may have loaded the questions anew.
     this.faq.resetFaqData();
     this.faq.loadFaq();
   }

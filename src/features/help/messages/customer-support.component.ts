@@ -37,7 +37,7 @@ export class CustomerSupportComponent {
   private readonly country$ = inject(DimensionService).getByHierarchyId$(HierarchyId.Country);
   protected readonly status$ = inject(PluginsFacadeService).status$;
 
-  /** By their texts, but "other" last. */
+  /** Sorts the categories by their texts, with "other" at the end. */
   protected readonly arrange = (categories: ValueListItem[]): ValueListItem[] => {
     const [other, named] = partition(categories, ({ key }) => key === 'other');
     return [...sortBy(named, ['value']), ...other];
@@ -49,7 +49,7 @@ export class CustomerSupportComponent {
     return firstValueFrom(this.api.send({ ...message, version, country: country?.name, device: deviceDetails() }));
   };
 
-  /** The language pack says where in the sentence the link stands. */
+  /** Puts the link into the sentence, at the place that the language pack marks. */
   protected insertFAQLink(sentence: string, link: string): string {
     return sentence.replace('%FAQ_LINK%', () => `<a href="${faqLink}">${link}</a>`);
   }

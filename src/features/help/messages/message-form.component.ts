@@ -29,11 +29,11 @@ export class MessageFormComponent implements OnInit {
   private readonly toasts = inject(ToastService);
   private readonly valueLists = inject(ValueListService);
 
-  /** Names the group of its texts, some of their keys, and the list of its categories. */
+  /** The kind of message, which names the group of its texts, some of their keys and the list of its categories. */
   @Input({ required: true }) kind!: 'customer-support' | 'feedback';
-  /** Puts the categories in order. */
+  /** Sorts the categories. */
   @Input() arrange = (categories: ValueListItem[]): ValueListItem[] => categories;
-  /** Stands above the text; without one, the text is named by its placeholder. */
+  /** The label above the text. Without one, the placeholder names the field. */
   @Input() label?: string;
   @Input({ required: true }) deliver!: (message: FeedbackRequest) => Promise<MessageReply>;
 
@@ -43,7 +43,7 @@ export class MessageFormComponent implements OnInit {
     /** Pictures, as data URLs. */
     attachments: [[] as string[]],
   });
-  /** Undefined when they could not be loaded. */
+  /** Emits undefined when the categories could not be loaded. */
   protected categories$?: Observable<Choice<string>[] | undefined>;
   protected readonly images = toSignal(this.form.controls.attachments.valueChanges, { initialValue: [] });
   private isSending = false;
@@ -70,7 +70,7 @@ export class MessageFormComponent implements OnInit {
       reader.onerror = () => void this.toasts.error(this.text(ErrorCode.somethingWentWrong));
       reader.readAsDataURL(file);
     }
-    // So that the same file can be chosen again.
+    // Otherwise choosing the same file again would fire no event.
     input.value = '';
   }
 
@@ -95,7 +95,7 @@ export class MessageFormComponent implements OnInit {
     try {
       const { status, error } = await this.deliver(message);
       if (!status) throw error;
-      // It stands there still, but is nothing to bring back.
+      // The sent message still stands in the form, but need not be restored as a draft.
       this.form.markAsPristine();
       void this.toasts.success(this.text(`${this.kind}-success-sent`));
     } catch (error) {

@@ -31,9 +31,9 @@ import { MedicationTextsService } from '../medication-texts.service';
 import { describePerson } from '../people';
 import { MedicationsFacade, type FamilyMedicationStatus } from '~/data/medications';
 
-/** The pages that are open share the choice. */
+/** The id of the chosen person is kept in the local storage, where all open pages find it. */
 const storageKey = 'medications-list-familyMemberId';
-/** The member's own row in the sheet: an empty id would count as none. */
+/** The id of the member's own row in the sheet, where an empty one would count as no choice. */
 const ownRow = '0';
 const addPage = linkTo(ROUTES.ACCOUNT.FAMILY_MEMBERS.FAMILY_MEMBER_ADD);
 
@@ -58,7 +58,7 @@ export class FamilySwitchService implements OnDestroy {
   private readonly isShown$ = new BehaviorSubject(false);
   private readonly id$ = new BehaviorSubject('');
   private readonly avatarTapped = new EventEmitter<void>();
-  /** The member alone until the others are loaded. */
+  /** Only the member until the others are loaded. */
   private readonly people$: Observable<Person[]> = combineLatest([
     this.medications.statusByFamilyMembers$,
     inject(PersonProfileFacadeService).current$,
@@ -71,9 +71,9 @@ export class FamilySwitchService implements OnDestroy {
   );
 
   readonly person$ = combineLatest([this.people$, this.id$]).pipe(map(([people, id]) => people.find(person => person.id === id)));
-  /** The member has picked somebody. */
+  /** Emits when the member has chosen a person. */
   readonly chosen$ = new Subject<void>();
-  /** What the page shows may be yesterday's. */
+  /** Emits when the doses on the page may be those of another day, or when the network is back. */
   readonly outdated$ = this.isShown$.pipe(
     switchMap(isShown => (isShown ? outdated$ : EMPTY)),
     tap(() => this.medications.loadStatusByFamilyMembers()),
@@ -85,13 +85,13 @@ export class FamilySwitchService implements OnDestroy {
     localStorage.setItem(storageKey, familyMemberId);
     combineLatest([this.isShown$, this.people$, this.person$])
       .pipe(
-        // A page that is left, or a picture that comes after the next choice, must not touch the header.
+        // Drops the picture of a person who is no longer chosen, and all pictures once the page is left.
         switchMap(([isShown, people, person]) => (isShown ? this.avatarOf(person, people) : EMPTY)),
         takeUntilDestroyed(),
       )
       .subscribe(avatar => this.header.addAvatarButton(avatar));
     this.avatarTapped.subscribe(() => this.choosePerson());
-    // Whoever was deleted elsewhere makes room for the member.
+    // A chosen person who was deleted elsewhere is replaced by the member.
     this.medications.statusByFamilyMembers$
       .pipe(
         filter(people => !!this.familyMemberId && !!people && !people.some(({ _id }) => _id === this.familyMemberId)),
@@ -109,9 +109,9 @@ export class FamilySwitchService implements OnDestroy {
     return this.id$.value;
   }
 
-  /** The page is about to be shown. */
+  /** To be called when the page is about to be shown. */
   enter(): void {
-    // A page that was in front of this one takes the choice away with it when it goes.
+    // A page that was in front of this one removes the stored choice when it closes: this page then keeps its own.
     this.id$.next(localStorage.getItem(storageKey) ?? this.familyMemberId);
     this.isShown$.next(true);
     this.medications.loadStatusByFamilyMembers();
@@ -123,7 +123,7 @@ export class FamilySwitchService implements OnDestroy {
     this.isShown$.next(false);
   }
 
-  /** The member left through the sheet to add somebody, and comes back to it. */
+  /** Opens the sheet again for a member who left through it to add a person. */
   private openWithNewMember(): void {
     combineLatest([this.family.familyMembersIsLoading$, this.medications.statusByFamilyMembersIsLoading$])
       .pipe(

@@ -28,7 +28,7 @@ export class MedicationsComponent implements ViewWillEnter, ViewWillLeave {
   protected readonly people = inject(FamilySwitchService);
   protected readonly texts = inject(MedicationTextsService);
 
-  /** "YYYY-MM" on the page of one month. */
+  /** The month as "YYYY-MM"; undefined on other pages. */
   protected readonly month: string | undefined = inject(ActivatedRoute).snapshot.params['month'];
   protected selectedFilter?: MedicationsListFilter;
   private readonly marks = toSignal(this.medications.marks$, { requireSync: true });
@@ -78,7 +78,7 @@ export class MedicationsComponent implements ViewWillEnter, ViewWillLeave {
     return chosen(this.marks(), dose.eventId, dose.status);
   }
 
-  /** Some languages write their months small. */
+  /** Some languages write the names of months in small letters. */
   protected capitalize(text: string): string {
     return text.charAt(0).toLocaleUpperCase(deviceLanguage()) + text.slice(1);
   }

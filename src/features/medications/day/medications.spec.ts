@@ -34,7 +34,7 @@ function start() {
   TestBed.inject(HeaderService).avatarButton$.subscribe(button => (avatar = button));
   page.component.ionViewWillEnter();
 
-  /** A request of the page, once it has been made. */
+  /** The page's request to a path, once it was sent. */
   const ask = (path: string): TestRequest => {
     vi.advanceTimersByTime(101);
     for (const request of page.take('GET')) pending.set(request.request.urlWithParams.split('/proxy/')[1], request);
@@ -78,7 +78,7 @@ it('marks a dose by what its row shows, and takes back only what was refused', (
   expect(tick()).toBe('false');
   const [opened] = take('PATCH');
   expect(opened.request.body).toEqual({ status: null });
-  // The list was asked for before the mark was stored.
+  // This list was requested before the mark was stored.
   component.ionViewWillEnter();
   answer(todays, doses({ eventId: 'a', status: 'TAKEN' }));
   expect(isMarked()).toBe('false');
@@ -142,7 +142,7 @@ it('shows avatar, name and doses of one person, also after a page with another c
   expect(host.textContent).toContain('Vitamin');
   await choose('tom');
   expect(host.textContent).not.toContain('Vitamin');
-  // Too late: it is Tom's turn.
+  // The picture comes too late, since Tom is chosen by now.
   answer(portrait, new Blob());
   expect(avatar()).toMatchObject({ initials: 'TL', imageUrl: undefined });
 

@@ -35,7 +35,7 @@ export class MedicationsDetailsComponent implements OnDestroy {
 
   protected readonly texts = inject(MedicationTextsService);
   protected readonly profile$ = inject(PersonProfileFacadeService).current$;
-  /** A deleted one stays until its page has gone. */
+  /** A deleted medication stays on the page until it has closed. */
   protected readonly medication$ = this.facade.medicationWithId$(this.id).pipe(filter(medication => !!medication));
   protected readonly person = toSignal(inject(FamilyMembersFacadeService).personOf$(this.medication$));
 
@@ -64,7 +64,7 @@ export class MedicationsDetailsComponent implements OnDestroy {
   }
 
   toggleActive(medication: Medication, { checked }: SolvanceSlideToggleChange): void {
-    // The request asks for the opposite of the record.
+    // `updateMedicationStatus` sends the opposite of the record's `active`.
     this.medications.updateMedicationStatus({ ...medication, active: !checked });
   }
 

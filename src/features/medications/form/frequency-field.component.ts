@@ -39,7 +39,7 @@ export class FrequencyFieldComponent extends PickerFieldDirective<Frequency> {
     return this.placeholder;
   }
 
-  /** Wheels in place of a list. */
+  /** Opens wheels instead of a list. */
   protected override async show(): Promise<void> {
     const count = this.value?.value || 1;
     const { role, data } = await this.wheels.open<Frequency>(

@@ -82,7 +82,7 @@ export class MedicationsFormComponent implements ViewDidEnter {
     fill: medication => this.fill(medication),
   });
 
-  /** Of the fields with a list, in the app's language. */
+  /** The options of the fields with a list, in the app's language. */
   protected readonly choices$ = combineLatest([
     this.family.familyMembersFor$(this.medications.medicationWithId$(this.record.id ?? '')),
     inject(I18nFacadeService).currentLanguage$,
@@ -107,7 +107,7 @@ export class MedicationsFormComponent implements ViewDidEnter {
     const { duration, durationValue, frequency } = this.form.controls;
     frequency.valueChanges.pipe(startWith(frequency.value), takeUntilDestroyed()).subscribe(plan => this.showDoses(plan));
     duration.valueChanges.pipe(takeUntilDestroyed()).subscribe(kind => {
-      // Days typed before would end the plan after all.
+      // A number of days that was entered before would still limit the plan.
       if (kind === DurationKind.ONGOING) durationValue.reset();
     });
   }

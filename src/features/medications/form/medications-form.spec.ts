@@ -12,7 +12,7 @@ function start(phone = 'en-US', id?: string) {
   vi.spyOn(navigator, 'language', 'get').mockReturnValue(phone);
   const page = tryPage(MedicationsModule, MedicationsFormComponent, id ? { id } : {});
   const { form } = page.component;
-  /** Gives what a tap on the button sends, if anything. */
+  /** Taps the button, and gives the record that is sent, if any. */
   const save = (): Medication | undefined => {
     page.show();
     page.host.querySelector<HTMLButtonElement>('[type=submit]')?.click();

@@ -21,7 +21,7 @@ export class NoteDetailsComponent implements OnDestroy {
   private readonly route = inject(ActivatedRoute);
   private readonly id: string = this.route.snapshot.params['id'];
 
-  /** A deleted one stays until its page has gone. */
+  /** A deleted note stays on the page until it has closed. */
   protected readonly note$ = this.notes.noteWithId$(this.id).pipe(filter(note => !!note));
   protected readonly person = toSignal(inject(FamilyMembersFacadeService).personOf$(this.note$));
   protected readonly furtherTexts = FURTHER_TEXTS;

@@ -8,7 +8,7 @@ import { HeaderService, ModalDialogButtonAction, ModalDialogService } from '~/sh
 import { linkTo, ROUTES } from '~/util';
 import { combineLatest, map, of, scan, startWith, switchMap, timer } from 'rxjs';
 
-/** Milliseconds for which a typed search waits for more. */
+/** How long a search waits for further letters, in milliseconds. */
 const typingPause = 500;
 
 /** The member's notes, to be searched and sorted. */
@@ -27,7 +27,7 @@ export class NotesComponent implements ViewWillEnter {
   protected readonly searchInputControl = inject(NonNullableFormBuilder).control('');
   private _currentSortValue = NotesSort.Asc;
 
-  /** There is something to search in. While a list is loading the field stays as it was, or the member would type into nothing. */
+  /** Whether there are notes to search. While a list is loading, the search field stays as it is, since the member may be typing. */
   protected readonly hasSearch$ = combineLatest([
     this.searchInputControl.valueChanges.pipe(startWith('')),
     this.notes.notes$,
@@ -45,7 +45,7 @@ export class NotesComponent implements ViewWillEnter {
       .subscribe(() => this.load());
   }
 
-  /** Starts over: newest first, and no search. */
+  /** Starts over with the newest note first and without a search. */
   ionViewWillEnter(): void {
     this._currentSortValue = NotesSort.Asc;
     this.searchInputControl.setValue('');

@@ -22,7 +22,7 @@ export class TasksListComponent implements ViewWillEnter {
   protected readonly tasks = inject(TasksFacadeService);
 
   protected selectedFilter = TaskStatusFilter.INCOMPLETE;
-  /** Those whose tick is on its way: the answer, or the next list, puts other records in their place. */
+  /** The tasks whose change is not stored yet. A task leaves the set by itself, since each answer brings new records. */
   private readonly ticked = signal(new WeakSet<Task>());
 
   protected readonly Filter = TaskStatusFilter;

@@ -24,7 +24,7 @@ export class TasksViewComponent implements OnDestroy {
   private readonly id: string = this.route.snapshot.params['id'];
   private isSaving = false;
 
-  /** A deleted one stays until its page has gone. */
+  /** A deleted task stays on the page until it has closed. */
   protected readonly task$ = this.tasks.taskWithId$(this.id).pipe(filterDefined());
   protected readonly isPastDate = isPastDate;
   protected readonly linkToForm = linkTo(ROUTES.TASKS.EDIT, this.id);
