@@ -19,6 +19,7 @@ export function filterDefinedValues<T>(): OperatorFunction<T | undefined, T> {
   return filter((value): value is T => value !== undefined);
 }
 
+/** Another name of `filterDefinedValues`, for apps that import it. */
 export const filterDefined = filterDefinedValues;
 
 /** Drops a value that is equal in content to the one before it. */
@@ -26,6 +27,7 @@ export function distinctUntilDeepChanged<T>(): MonoTypeOperatorFunction<T> {
   return distinctUntilChanged<T>(isEqual);
 }
 
+/** Another name of `distinctUntilDeepChanged`, for apps that import it. */
 export const exactObjects = distinctUntilDeepChanged;
 
 /**

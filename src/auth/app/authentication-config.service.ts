@@ -11,7 +11,7 @@ import {
   selectConfiguration,
   VariationsService,
 } from '~/mobile-platform';
-import { filterDefined, MAINTENANCE_ERROR, parseJson } from '~/util';
+import { filterDefinedValues, MAINTENANCE_ERROR, parseJson } from '~/util';
 import { AUTH_CONFIG_LOOKUP, AuthConfigStorageKey, type AuthProviderConfig, DEFAULT_AUTH_PROVIDER_CONFIG } from './auth-config';
 
 /** Knows how the member signs in, from the last launch on. */
@@ -43,7 +43,7 @@ export class AuthenticationConfigService {
     // From the first profile on. Whenever the member's company changes, its configuration is asked for anew there.
     inject(PersonProfileFacadeService)
       .current$.pipe(
-        filterDefined(),
+        filterDefinedValues(),
         take(1),
         switchMap(() => this.variations.configuration$<AuthProviderConfig>(AUTH_CONFIG_LOOKUP)),
         definedConfig(),
@@ -63,7 +63,7 @@ export class AuthenticationConfigService {
     this.configurations.allConfigurations$
       .pipe(
         selectConfiguration(AUTH_CONFIG_LOOKUP),
-        filterDefined(),
+        filterDefinedValues(),
         // What stands there from an earlier request is no answer to this one.
         skipWhile(({ isLoading }) => !isLoading),
         notLoading(),

@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { filterDefined, isPastDate, ownRecord } from '~/util';
+import { filterDefinedValues, isPastDate, ownRecord } from '~/util';
 import { map, type Observable } from 'rxjs';
 import type { NewTask, Task, TaskDetails } from './task';
 import { TasksActions, tasksFeature } from './tasks.store';
@@ -83,7 +83,7 @@ export class TasksFacadeService {
 
   private tasksThat(fit: (task: Task) => boolean): Observable<Task[]> {
     return this.tasks$.pipe(
-      filterDefined(),
+      filterDefinedValues(),
       map(tasks => tasks?.filter(fit) ?? []),
     );
   }

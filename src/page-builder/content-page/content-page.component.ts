@@ -24,7 +24,7 @@ import {
   reloadContentPage,
   VariationsService,
 } from '~/mobile-platform';
-import { distinctUntilDeepChanged, filterDefined, renewals$, withoutNulls } from '~/util';
+import { distinctUntilDeepChanged, filterDefinedValues, renewals$, withoutNulls } from '~/util';
 import {
   type Block,
   type BlockEvent,
@@ -213,7 +213,7 @@ export class ContentPageComponent implements OnInit, OnDestroy, ViewWillEnter {
         else if (error) this.fail({ page: error });
       }),
       map(({ config }) => withoutNulls(config)),
-      filterDefined(),
+      filterDefinedValues(),
       distinctByJson(),
       tap(config => this.pageConfig$.next(config)),
     );
@@ -248,7 +248,7 @@ export class ContentPageComponent implements OnInit, OnDestroy, ViewWillEnter {
 
   private loadData(): Observable<unknown> {
     return this.pageConfig$.pipe(
-      filterDefined(),
+      filterDefinedValues(),
       switchMap(({ data }) => this.pageData.data$(data)),
       tap(data => {
         this.logger.debug('Page data:', data);

@@ -2,7 +2,7 @@ import { ElementRef, inject, Injectable } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
 import { Store } from '@ngrx/store';
 import { ApiService, MpLoggerService, PluginsFacadeService, VariationsService } from '~/mobile-platform';
-import { exactObjects, isRefusal, pathJoin, renewals$ } from '~/util';
+import { distinctUntilDeepChanged, isRefusal, pathJoin, renewals$ } from '~/util';
 import { awaitRest, compileExpression, looksSame } from '~/widget-core';
 import {
   catchError,
@@ -85,7 +85,7 @@ export class PageDataService {
       // Each action makes a new state, but few of them touch what the query looks at.
       distinctUntilChanged((before, now) => looksSame(query, before, now)),
       map(state => this.evaluate(query, state)),
-      exactObjects(),
+      distinctUntilDeepChanged(),
     );
   }
 
@@ -94,7 +94,7 @@ export class PageDataService {
     let isFirst = true;
     let loadedOn = '';
     const occasions$ = renewals$(this.element).pipe(startWith(undefined));
-    return combineLatest([this.plugins.status$.pipe(exactObjects()), this.route.queryParams, occasions$]).pipe(
+    return combineLatest([this.plugins.status$.pipe(distinctUntilDeepChanged()), this.route.queryParams, occasions$]).pipe(
       switchMap(([status, params]) => {
         if (enabledForPlugins.some(plugin => !status[plugin])) return of(undefined);
         const query = queryParams

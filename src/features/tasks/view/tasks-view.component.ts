@@ -3,7 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { TasksFacadeService, type Task } from '~/data/tasks';
 import { DetailsHeaderService } from '~/shared';
-import { filterDefined, isPastDate, linkTo, ROUTES } from '~/util';
+import { filterDefinedValues, isPastDate, linkTo, ROUTES } from '~/util';
 
 /** One task. */
 @Component({
@@ -25,7 +25,7 @@ export class TasksViewComponent implements OnDestroy {
   private isSaving = false;
 
   /** A deleted task stays on the page until it has closed. */
-  protected readonly task$ = this.tasks.taskWithId$(this.id).pipe(filterDefined());
+  protected readonly task$ = this.tasks.taskWithId$(this.id).pipe(filterDefinedValues());
   protected readonly isPastDate = isPastDate;
   protected readonly linkToForm = linkTo(ROUTES.TASKS.EDIT, this.id);
 
