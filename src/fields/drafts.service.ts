@@ -9,9 +9,9 @@ import { fieldsOf } from './fill-pristine';
 interface Draft {
   member?: string;
   page: string;
-  /** The form itself: a page may stay on screen for a while after its session, and the member goes on typing. */
+  /** The form itself, not a copy: its page may stay on screen for a while after the session has ended, and the member goes on typing. */
   form: FormGroup;
-  /** The session has ended by itself while the form was open. */
+  /** Whether the session has ended by itself while the form was open. */
   isInterrupted: boolean;
 }
 
@@ -36,7 +36,7 @@ export class DraftsService {
       });
   }
 
-  /** Call it when a page opens with its form. */
+  /** To be called when a page opens with its form. */
   open(form: FormGroup, page: DestroyRef): void {
     const path = this.location.path();
     const interrupted = this.drafts.find(draft => draft.isInterrupted && draft.page === path);
@@ -56,7 +56,7 @@ export class DraftsService {
   }
 }
 
-/** Lets what is typed into a page's form outlive a session that ends by itself. */
+/** Keeps what is typed into a page's form when the session ends by itself. */
 export function keepDraft(form: FormGroup): void {
   inject(DraftsService).open(form, inject(DestroyRef));
 }

@@ -8,7 +8,7 @@ import { WheelPickerService } from './wheel-picker';
 
 @Component({
   imports: [FieldsModule, ReactiveFormsModule, SolvanceButtonModule, SolvanceFormFieldModule, SolvanceInputModule],
-  // The words of the app's language come from the back end.
+  // Replaces the service that loads the app's texts from the back end, since the fields need only the language.
   providers: [LocalizationService, { provide: I18nFacadeService, useValue: { currentLanguage$: new BehaviorSubject('en') } }],
   template: `
     <h1>Pickers</h1>

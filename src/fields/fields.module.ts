@@ -13,7 +13,7 @@ import { WheelPickerService } from './wheel-picker';
 })
 export class FieldsModule {
   constructor() {
-    // The sheets load before a form needs them: when a new build has replaced the old one's scripts, an open tab can go on.
+    // The sheets load in advance: once a new build has replaced the old scripts, a tab that is still open could not load them.
     inject(WheelPickerService);
     void inject(FirstScreen)
       .complete.then(() =>

@@ -48,7 +48,7 @@ it('lets the member pick from a list, where 0 is a choice like any other', async
   expect(host.querySelector('label')?.control).toBe(field);
 
   const up = sheetIsUp();
-  // Anywhere in the frame.
+  // Any click inside the frame opens the sheet.
   host.querySelector<HTMLElement>('.solvance-control__infix')?.click();
   await up;
   (await shown('[role=option]', 'Sunday')).click();
@@ -126,7 +126,7 @@ it('tells what all wheels show, and by which button the member left', async () =
 
 it('keeps an instant that was filled in elsewhere, until its day or its time is picked anew', () => {
   const stored = new Date(2030, 0, 5, 15, 30, 20).toISOString();
-  // As a phone showed it that was some hours away.
+  // The day and the time as they were shown in a time zone some hours away.
   const [day, time] = ['2030-01-04', '23:30'].map(text => new FormControl(text, { nonNullable: true }));
   expect(pickedInstant(day, time, stored)).toBe(stored);
   time.setValue('08:00');

@@ -1,14 +1,14 @@
 import { FormArray, FormGroup, type AbstractControl } from '@angular/forms';
 
-/** The single fields of a form, each with the path that leads to it. */
+/** All single fields of a form, also in nested groups, each with its path. */
 export function fieldsOf(control: AbstractControl, path: string[] = []): [string[], AbstractControl][] {
   if (!(control instanceof FormGroup || control instanceof FormArray)) return [[path, control]];
   return Object.entries<AbstractControl>(control.controls).flatMap(([name, inner]) => fieldsOf(inner, [...path, name]));
 }
 
 /**
- * Fills a form from a record, but for the fields that the member has changed: an answer may come late. Every field is named, since
- * the next save would erase a forgotten one; `undefined` leaves it as it is.
+ * Fills a form from a record, except for fields that the member has changed: the record may arrive late. `values` must name every
+ * field, since saving the form would erase a forgotten one; `undefined` leaves a field as it is.
  */
 export function fillPristine<T extends Record<string, AbstractControl>>(
   form: FormGroup<T>,

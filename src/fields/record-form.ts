@@ -9,7 +9,7 @@ import { keepDraft } from './drafts.service';
 
 interface RecordFormOptions<T> {
   feature: string;
-  /** The record that is held, once it is the one to change. */
+  /** The record with this id, once the store holds it. */
   stored$(id: string): Observable<T | null | undefined>;
   load(id: string): void;
   hasFailed$: Observable<boolean>;
@@ -19,21 +19,21 @@ interface RecordFormOptions<T> {
 
 /** What the forms of all records have in common. */
 export interface RecordForm {
-  /** Of the record to change; none for a new one. */
+  /** The id of the record to change; undefined for a new one. */
   id?: string;
-  /** Draw the form only then: without its record it is empty, and saving it would erase the record's fields. */
+  /** Whether the form may be shown. Before its record is there, it is empty, and saving it would erase the record's fields. */
   isReady: Signal<boolean>;
-  /** The record has not come, and won't. */
+  /** Whether loading the record has failed. */
   hasFailed: Signal<boolean>;
   load(): void;
   /**
-   * Sends the record: once however often the button is tapped, unless that fails. What has to be done before may take its time: the
-   * member may have left the page when it is over.
+   * Sends the record, only once however often the button is tapped, unless that fails. `before` runs first and may take a while:
+   * the change counts as this page's even if the member has left it by then.
    */
   save(send: () => void, before?: () => Promise<void>): void;
 }
 
-/** For a form's page, whose address names the record if it changes one. Call it when all is there that `fill` needs. */
+/** Connects the form of a page with its record, if the address names one. To be called once everything exists that `fill` needs. */
 export function openRecordForm<T>(form: FormGroup, options: RecordFormOptions<T>): RecordForm {
   const pages = inject(OpenPagesService);
   const route = inject(ActivatedRoute);
@@ -45,7 +45,7 @@ export function openRecordForm<T>(form: FormGroup, options: RecordFormOptions<T>
   keepDraft(form);
 
   if (id) {
-    // The one that is held may be old.
+    // Loads the record anew, since the one in the store may be old.
     load();
     options
       .stored$(id)

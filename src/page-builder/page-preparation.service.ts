@@ -7,8 +7,8 @@ import type { PageConfig } from './content-page/page-config';
 import { QuarlConfigLoaderService } from './quarl-config-loader.service';
 
 /**
- * Asks for what a page is made of as soon as its member has signed in, while their profile and the code that draws the page may still
- * be on their way. Once the profile has come, it is asked for again: it may tell of another company.
+ * Loads the configuration, layout and blocks of a page as soon as the member has signed in, while their profile and the code that
+ * draws the page may still be loading. All is loaded again once the profile is there, since it may name another company.
  */
 @Injectable({ providedIn: 'root' })
 export class PagePreparationService {
@@ -17,7 +17,7 @@ export class PagePreparationService {
   private readonly layouts = inject(QuarlConfigLoaderService);
   private readonly blocks = inject(DynamicComponentLoader);
 
-  /** From a sign-in until the first page is open. */
+  /** True from a sign-in until the first page is open. */
   isLanding = false;
 
   /** `isSignedIn$` tells whether requests carry a member's session. */
@@ -54,7 +54,7 @@ export class PagePreparationService {
       switchMap(({ featureId }) => (featureId ? this.layouts.getQuarlConfig(featureId) : EMPTY)),
       first(layout => layout.length > 0),
       switchMap(layout => this.blocks.fetchBundles(layout)),
-      // The page itself hears of it, and tells the member.
+      // The page itself meets the same failure, and shows it to the member.
       catchError(() => EMPTY),
     );
   }

@@ -21,7 +21,7 @@ export interface WidgetManifestEntry {
   blockConfig?: BlockTypeConfig;
 }
 
-/** Stands for a layout that is still on its way; the back end may well give an empty one. */
+/** Stands for a layout that is still loading. Compared by identity, since the back end may also give an empty one. */
 export const awaitedLayout: Block[] = [];
 
 /** Loads the layouts of server-configured pages, in the member's language. */
@@ -34,7 +34,7 @@ export class QuarlConfigLoaderService {
   private readonly logger = inject(MpLoggerService).getInstance('QuarlConfigLoaderService');
   private readonly layouts = new Map<string, BehaviorSubject<Block[]>>();
 
-  /** A feature's layout, `awaitedLayout` at first. Everybody gets the same stream, until it fails. */
+  /** The layout of a feature, at first `awaitedLayout`. All callers share one stream, until it fails. */
   getQuarlConfig(feature: string, secret?: object): BehaviorSubject<Block[]> {
     const known = this.layouts.get(feature);
     if (known && !known.hasError) return known;
@@ -50,7 +50,7 @@ export class QuarlConfigLoaderService {
     );
     combineLatest([config$, this.translations.languagePack$])
       .pipe(
-        // The configuration is the store's own, and blocks change theirs: each translation starts from a fresh copy.
+        // Translates a fresh copy each time: the configuration belongs to the store, and blocks change their options.
         map(([config, pack]) => (config === undefined ? config : this.translateConfig(feature, structuredClone(config), pack))),
         distinctByJson(),
         takeUntil(failure$),
@@ -59,7 +59,7 @@ export class QuarlConfigLoaderService {
     return layout$;
   }
 
-  /** Puts the feature's texts where they belong in its layout. A layout that is a record stays as it is. */
+  /** Puts the texts of the language pack into the feature's layout. A layout that is no list stays as it is. */
   translateConfig(feature: string, config: Block[] | string, pack: LanguagePack): Block[] {
     const start = performance.now();
     const layout = typeof config === 'string' ? parseJson<Block[]>(config, []) : config;
@@ -72,7 +72,7 @@ export class QuarlConfigLoaderService {
     return layout;
   }
 
-  /** Asks which widgets there are. */
+  /** Loads the list of all widgets. */
   loadManifests(address?: string, inBackground = false): Observable<WidgetManifestEntry[]> {
     if (!address) return throwError(() => new Error('Manifest url not provided !!!'));
     const headers = { [ReqHeaders.AppId]: this.appId };

@@ -132,7 +132,7 @@ describe('a data provider', () => {
     host.dispatchEvent(new Event('ionViewWillEnter'));
     answer(sent[1], { title: 'Changed' });
     await expect.poll(text).toBe('Changed');
-    // Left open overnight, for instance.
+    // The page is shown again, for instance after a night in the background.
     document.dispatchEvent(new Event('visibilitychange'));
     answer(sent[2], { title: 'Of today' });
     await expect.poll(text).toBe('Of today');
@@ -192,7 +192,7 @@ describe('a data provider', () => {
       await expect.poll(page.text).toBe('Anna');
       window.dispatchEvent(new Event('online'));
       sent[2].answer.error(new HttpErrorResponse({ status: 500 }));
-      // To the next one and back, before there is an answer.
+      // The member goes to the next person and back before there is an answer.
       page.show({ data: { id: 2 } });
       page.show({ data: { id: 1 } });
       sent[4].answer.error(new HttpErrorResponse({ status: 500 }));
@@ -315,7 +315,7 @@ describe('a repeater', () => {
     await expect.poll(fields).toHaveLength(4);
     ['for Ann', 'for Bo', 'for Cid', 'for the other'].forEach((text, index) => typeInto(fields()[index], text));
 
-    // Of an earlier day, and not loaded anew yet.
+    // The data are of an earlier day and not loaded anew yet.
     page.show({ data: awaitRest({ other: 1 }) });
     await expect.poll(page.text).toBe('');
     expect(fields().some(field => field.checkVisibility())).toBe(false);
@@ -350,7 +350,7 @@ describe('a composite', () => {
   const definition = (...blocks: (Block | null)[]): object => ({ mappings: [], blocks: JSON.stringify(blocks) });
   const mapping = (blockId: string, path: string, value: unknown): object => ({ slug: path, name: path, blockId, path, value });
 
-  /** Each test has a feature of its own: what one has loaded stays for the others. */
+  /** Draws a composite. Each test needs a feature of its own, since a loaded composite stays in memory. */
   function page(featureId: string, mappings: unknown = []): DrawnPage {
     return draw('composite', { featureId, mappings, marginTop: '4px' });
   }

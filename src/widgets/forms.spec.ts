@@ -244,7 +244,7 @@ it('a dialog belongs to the page around it, and closes by its own button only', 
 
   await expect.poll(() => 'name' in renderer['dataManager'].combinedData$.value.output).toBe(true);
   expect(open()).toBe(false);
-  // The trigger's own button is enough for the keyboard.
+  // A trigger with a button in it needs no tab stop of its own.
   expect(find('a').hasAttribute('tabindex')).toBe(false);
   find('a button').click();
   await expect.poll(open).toBe(true);
@@ -299,7 +299,7 @@ describe('side by side in a flex box', () => {
   it.each([{}, { width: '20%' }, { width: '50%' }])('lists of options with %j show their choice', async options => {
     const choice = { inputType: 'select', options: 'Switzerland', ...reading({ $main: "'Switzerland'" }), ...options };
     const { host } = line(['one', 'two'].map(id => block('input', choice, id)));
-    // The theme's width of an icon.
+    // The theme sets this width of an icon.
     host.style.setProperty('--small-5', '24px');
     const values = () => [...host.querySelectorAll('.solvance-select__value')];
     await expect.poll(() => values().map(({ textContent }) => textContent?.trim())).toEqual(['Switzerland', 'Switzerland']);

@@ -143,7 +143,7 @@ describe('a carousel', () => {
     };
     const clicked = vi.fn();
     track.children[1].addEventListener('click', clicked);
-    /** Says whether the browser would follow a link there. */
+    /** Fires a mouse event on a slide, and gives whether the browser would follow a link there. */
     const mouse = (type: string, clientX: number): boolean =>
       track.children[1].dispatchEvent(new MouseEvent(type, { clientX, bubbles: true, cancelable: true }));
     mouse('mousedown', 100);

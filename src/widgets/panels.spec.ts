@@ -219,7 +219,7 @@ const panels: Record<string, Panel> = {
     Spacing: spacing,
     Display: display,
     Position: position,
-    // The picture's own link is set elsewhere.
+    // The picture's own link has other settings.
     Action: [
       ['Type', 'linkType', 'phone-call'],
       ['Phone number (binding, string)', ''],
@@ -335,7 +335,7 @@ it('every panel is among these', () => {
   expect(files.map(file => file.split('/')[0]).sort()).toEqual(Object.keys(panels).sort());
 });
 
-/** What these draw waits for the back end, or in a closed dialog. */
+/** Blocks that are not visible at first: they wait for the back end, or lie in a closed dialog. */
 const unseen = ['composite', 'data-provider', 'modal'];
 
 /** Draws a block of the type in edit mode, and opens its panel. */
@@ -395,7 +395,7 @@ it.each(Object.entries(panels))('the panel of the %s block changes it with each 
       } else if (input.type === 'checkbox') input.click();
       else typeInto(input, String(value));
       if (key) expect(get(outlet.config, key), `${tab}: ${label}`).toEqual(value);
-      // A block takes no notice of the record that it has already.
+      // The block must get a new object, since it ignores one that it has already.
       expect(outlet.config).not.toBe(config);
     }
     const known = fields.map(([label]) => label);

@@ -10,7 +10,7 @@ const localFormat = 'YYYY-MM-DDTHH:mm:ss';
 
 const timeAlone = /^\d\d:\d\d/;
 
-/** The picker reads the digits of a text as they stand, so an instant becomes the local time that it is. */
+/** The picker reads the digits of a text and ignores its time zone, so an instant is turned into local time first. */
 function toLocal(text: string): string {
   return /T.*(Z|[+-]\d\d:?\d\d)$/i.test(text) ? dayjs(text).format(localFormat) : text;
 }
@@ -62,7 +62,7 @@ export class DateFieldComponent extends PickerFieldDirective<string> {
     return { name: this.presentation === 'time' ? 'clock-outline' : 'calendar-2-outline', sheet: 'events' };
   }
 
-  /** The picker marks today where nothing is picked yet, so that is what "Done" must take. */
+  /** The day that "Done" takes while nothing is picked: today, as the picker marks it, or the nearest day within the limits. */
   get startDay(): string | undefined {
     if (this.presentation === 'time') return undefined;
     const today = dayjs().format('YYYY-MM-DD');
@@ -70,7 +70,7 @@ export class DateFieldComponent extends PickerFieldDirective<string> {
     return this.min && today < this.min.slice(0, 10) ? this.min : today;
   }
 
-  /** Holds the value, too: "Done" would move it into the limits otherwise. */
+  /** The limits of the picker, widened to include the value: "Done" would otherwise move it into them. */
   get range(): { min?: string; max?: string } {
     const { min, max, value } = this;
     if (!value || this.presentation === 'time') return { min, max };
@@ -98,12 +98,12 @@ export class DateFieldComponent extends PickerFieldDirective<string> {
 
   picked(value: unknown): void {
     if (typeof value !== 'string' || this.shown(value) === this.shown(this.value)) return;
-    // At noon: a day that becomes an instant must stay the same day in other time zones.
+    // At noon, so that a day which is turned into an instant stays the same day in most other time zones.
     if (this.presentation === 'date') this.pick(`${this.shown(value)}T12:00:00`);
     else this.pick(this.isTimeAlone ? this.shown(value) : value);
   }
 
-  /** The part of a text that the member picks. The picker answers a time without a day if that is what it was given. */
+  /** The part of a text that the member picks. Given a time without a day, the picker also answers with one. */
   private shown(text: string): string {
     return this.presentation === 'date' ? text.slice(0, 10) : text.slice(text.indexOf('T') + 1).slice(0, 5);
   }

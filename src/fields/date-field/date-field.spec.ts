@@ -14,7 +14,7 @@ function draw(value: string, attributes = ''): Mounted<{ control: FormControl }>
   });
 }
 
-/** Opens the sheet, which takes no answer before it is up. */
+/** Opens the sheet and waits until it is up, since it takes no answer before. */
 async function openSheet(host: HTMLElement): Promise<void> {
   const isUp = new Promise(resolve => document.addEventListener('ionModalDidPresent', resolve, { once: true }));
   host.querySelector('button')?.click();

@@ -6,7 +6,7 @@ import { PickerFieldDirective } from '../picker-field/picker-field.directive';
 import { PickerSheetComponent } from '../picker-field/picker-sheet.component';
 import type { DateFieldComponent } from './date-field.component';
 
-/** A calendar, or wheels for a time. */
+/** The content of the sheet: a calendar, or wheels for a time. */
 @Component({
   imports: [AsyncPipe, IonDatetime, PickerSheetComponent, SolvanceButtonModule],
   templateUrl: './date-sheet.component.html',
@@ -20,7 +20,7 @@ export class DateSheetComponent {
       const picker = this.picker()?.nativeElement;
       const wheel = () =>
         picker?.shadowRoot?.querySelector('ion-picker-column')?.shadowRoot?.querySelector<HTMLElement>('[tabindex]');
-      // By this, Tab comes back from the last button to the wheels for a time, which the kit doesn't find.
+      // Ionic's focus trap calls `focus` when Tab comes back from the last button, but doesn't find the wheels for a time by itself.
       if (picker) picker.focus = () => wheel()?.focus();
     });
   }

@@ -11,17 +11,17 @@ export abstract class PickerFieldDirective<T> extends ValueControlDirective impl
   private readonly field = inject(SOLVANCE_FORM_FIELD, { optional: true });
 
   @Input() id = nextSolvanceId('solvance-picker');
-  /** Names a field that has no label. */
+  /** The name of a field that has no label. */
   @Input() ariaLabel?: string;
 
   abstract value: T | null;
   /** The value as the member reads it; empty while there is none. */
   abstract readonly text: string;
-  /** Stands in for the value. */
+  /** The text that is shown while there is no value. */
   abstract readonly hint: string;
   abstract readonly icon: { name: string; sheet: string };
 
-  /** The code of the sheet comes after the page, since it is much. */
+  /** Loads the component of the sheet, which is too large to come with the page. */
   protected loadSheet?(): Promise<Type<unknown>>;
   readonly sheet = signal<Type<unknown> | undefined>(undefined);
 
@@ -31,18 +31,18 @@ export abstract class PickerFieldDirective<T> extends ValueControlDirective impl
     return !this.text;
   }
 
-  /** Names the field by its label and its value. */
+  /** The ids of label and value, which together name the field for screen readers. */
   get nameIds(): string | null {
     return this.field?.labelId ? `${this.field.labelId} ${this.id}` : null;
   }
 
-  /** Names the sheet, which can't refer to the label. */
+  /** The name of the sheet, which lies elsewhere in the page and can't refer to the label. */
   get name(): string {
     return this.ariaLabel ?? document.querySelector(`#${this.field?.labelId} solvance-label`)?.textContent.trim() ?? '';
   }
 
   ngOnInit(): void {
-    // Opening the sheet tries again.
+    // A failure is ignored here, since opening the sheet tries again.
     this.fetchSheet().catch(() => undefined);
   }
 
@@ -68,16 +68,16 @@ export abstract class PickerFieldDirective<T> extends ValueControlDirective impl
 
   left(): void {
     this.focused = false;
-    // The sheet takes the focus: the member has not left yet.
+    // While the sheet is open, it has the focus: the member has not left the field yet.
     if (!this.isOpen) this.notifyTouched();
   }
 
   onContainerClick({ target }: MouseEvent): void {
-    // The line of text opens the sheet itself.
+    // A click on the button itself opens the sheet already.
     if (!(target as Element).closest('button')) this.open();
   }
 
-  /** Fetches the sheet, which then opens. A field without one opens something else here. */
+  /** Loads the sheet, which then opens. A field without a sheet overrides this to open something else. */
   protected async show(): Promise<void> {
     const letGo = this.loader.hold();
     await this.fetchSheet().finally(() => letGo());

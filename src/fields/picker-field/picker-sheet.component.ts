@@ -28,11 +28,11 @@ import { PickerFieldDirective } from './picker-field.directive';
 export class PickerSheetComponent {
   protected readonly field = inject<PickerFieldDirective<unknown>>(PickerFieldDirective);
   protected readonly content = contentChild.required(TemplateRef);
-  /** A key, anywhere in the sheet. */
+  /** Emits every key that is pressed in the sheet. */
   readonly pressed = output<KeyboardEvent>();
 
   constructor() {
-    // A notification leads on to another page while this one stays below it, and its sheet would cover both.
+    // Closes the sheet when a notification opens another page: this page stays below it, but the sheet would cover both.
     inject(Router)
       .events.pipe(
         filter(event => event instanceof NavigationStart),

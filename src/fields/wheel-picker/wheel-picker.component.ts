@@ -14,7 +14,7 @@ export interface Wheel {
 
 export interface WheelPickerButton {
   text: string;
-  /** Told to whoever opened the picker. */
+  /** Given as the result to whoever has opened the picker. */
   role: string;
 }
 
@@ -25,7 +25,7 @@ export interface WheelPickerButton {
   template: `
     <ion-picker>
       @for (wheel of wheels; track wheel.name) {
-        <!-- The class lets Tab come back to the wheels from the last button. -->
+        <!-- With this class, Ionic's focus trap leads Tab from the last button back to the wheels. -->
         <ion-picker-column
           class="ion-focusable"
           [value]="chosen[wheel.name]"
@@ -53,7 +53,7 @@ export class WheelPickerComponent implements OnInit {
   @Input() wheels: Wheel[] = [];
   @Input() buttons: WheelPickerButton[] = [];
 
-  /** The index of each wheel's option. */
+  /** The index of the chosen option, by the name of the wheel. */
   protected chosen: Record<string, number> = {};
 
   ngOnInit(): void {

@@ -5,7 +5,7 @@ import { watchVisit } from '~/util';
 import type { Wheel, WheelPickerButton } from './wheel-picker.component';
 
 export interface WheelPickerResult<T> {
-  /** Of the button that closed the picker, or "backdrop". */
+  /** The role of the button that closed the picker, or "backdrop". */
   role?: string;
   /** The value of each wheel, by its name. */
   data?: T;
@@ -18,7 +18,7 @@ export class WheelPickerService {
   private readonly location = inject(Location);
   private readonly sheet = lateService(() => import('./wheel-sheet.service').then(sheets => sheets.WheelSheetService));
 
-  /** The name is for those who can't see which field the picker belongs to. */
+  /** `name` tells screen readers which field the picker belongs to. */
   async open<T extends object>(wheels: Wheel[], buttons: WheelPickerButton[], name?: string): Promise<WheelPickerResult<T>> {
     const isStillThere = watchVisit(this.location);
     const letGo = this.loader.hold();

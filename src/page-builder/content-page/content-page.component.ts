@@ -62,7 +62,7 @@ import { awaitedLayout, QuarlConfigLoaderService } from '../quarl-config-loader.
 import type { PageConfig } from './page-config';
 import { PageDataService } from './page-data.service';
 
-/** What could not be loaded: the page itself, or the layout that it draws. */
+/** The errors of the last loads: of the page itself, and of the layout that it draws. */
 interface Failures {
   page?: unknown;
   layout?: unknown;
@@ -96,19 +96,19 @@ export class ContentPageComponent implements OnInit, OnDestroy, ViewWillEnter {
   private readonly content = viewChild(IonContent);
   private subscription?: Subscription;
 
-  /** Each opening of a page gets blocks of its own. */
+  /** Grows with each opening, so that the page gets new blocks. */
   protected opening = 0;
   protected readonly pageConfig$ = new BehaviorSubject<PageConfig | undefined>(undefined);
   protected readonly quarlConfig$ = new BehaviorSubject<Block[] | undefined>(undefined);
   protected readonly data$ = new BehaviorSubject<unknown>(undefined);
-  /** A page that is loaded at once never shows that it was loading. */
+  /** Debounced, so that a page which is there at once never shows a spinner. */
   private readonly isLoading$ = this.loading$.pipe(debounceTime(10), distinctUntilChanged());
-  /** Without the list of widgets no block can be drawn; whoever loads it tries again. */
+  /** Without the list of widgets, no block can be drawn. The service that loads the list tries again. */
   protected readonly loadError$ = combineLatest([this.failures$, inject(QuarlManifestManagerService).failure$]).pipe(
     map(([{ page, layout }, widgets]) => page ?? layout ?? widgets),
     distinctUntilChanged(),
   );
-  /** Whether there is nothing to show yet, not even what failed. */
+  /** Whether there is nothing to show yet, not even an error. */
   protected readonly isWaiting$ = combineLatest([
     this.isLoading$,
     this.loadError$,
@@ -122,7 +122,7 @@ export class ContentPageComponent implements OnInit, OnDestroy, ViewWillEnter {
     }),
     distinctUntilChanged(),
   );
-  /** The first page after a sign-in: while it waits, the picture behind the app stays in sight. */
+  /** Whether this is the first page after a sign-in. While it waits, the picture behind the app stays visible. */
   protected readonly isLanding = signal(inject(PagePreparationService).isLanding);
   protected readonly addSafeArea$ = this.pageConfig$.pipe(map(config => config?.partialPage !== true));
   protected readonly defaultStyle = inject(MobilePlatformConfig).defaultPageStyle;
@@ -134,7 +134,7 @@ export class ContentPageComponent implements OnInit, OnDestroy, ViewWillEnter {
     );
     this.subscription = combineLatest([featureId$, this.route.queryParams])
       .pipe(
-        // Coming back to a page gives it equal ones again.
+        // Returning to a page emits equal parameters again.
         distinctUntilDeepChanged(),
         switchMap(([feature]) => this.follow(feature)),
       )
@@ -151,7 +151,7 @@ export class ContentPageComponent implements OnInit, OnDestroy, ViewWillEnter {
     if (page ?? layout) this.reload$.next();
   }
 
-  /** All else that blocks tell is for pages inside the app's own screens. */
+  /** Only the back button of a card page matters here. All other events are for pages inside the app's own screens. */
   protected answer({ eventType }: BlockEvent): void {
     if (eventType === 'card-page:backAction') this.navigation.back();
   }
@@ -160,7 +160,7 @@ export class ContentPageComponent implements OnInit, OnDestroy, ViewWillEnter {
     return (error as { status?: number }).status === 404 ? 'Page not found' : 'Something went wrong';
   }
 
-  /** Takes over the loader of the sign-in. Longer than two seconds, the member would miss the header and the tabs. */
+  /** Holds the loader of the sign-in until the page is there, for two seconds at most: then the member should see header and tabs. */
   private land(): Subscription {
     const letGo = this.loader.isUp ? this.loader.hold() : noop;
     return merge(this.isWaiting$.pipe(filter(isWaiting => !isWaiting)), timer(2000))
@@ -171,7 +171,7 @@ export class ContentPageComponent implements OnInit, OnDestroy, ViewWillEnter {
       .subscribe(() => this.isLanding.set(false));
   }
 
-  /** Other parameters may stand for another person: nothing of the page before may stay. */
+  /** Starts anew for other parameters, which may stand for another person: nothing of the previous page may stay. */
   private follow(feature: string): Observable<unknown> {
     this.opening++;
     void this.content()?.scrollToTop();
@@ -235,7 +235,7 @@ export class ContentPageComponent implements OnInit, OnDestroy, ViewWillEnter {
       distinctUntilChanged(),
       switchMap(feature => (feature ? persistently(() => this.layouts.getQuarlConfig(feature)) : of(undefined))),
       map(layout => (layout === awaitedLayout ? undefined : layout)),
-      // Until the first block is there, a spinner says more than an empty page.
+      // Waits for the code of the blocks, since a spinner says more than an empty page.
       switchMap(layout =>
         layout?.length ? persistently(() => this.blocks.fetchBundles(layout).pipe(map(() => layout))) : of(layout),
       ),

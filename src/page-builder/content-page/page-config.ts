@@ -9,17 +9,17 @@ export enum PageDataType {
   Configuration = 'configuration',
 }
 
-/** Where data of a page come from. The texts that end in "query" are JSONata. */
+/** A source for the data of a page. Texts whose names end in "query" are JSONata expressions. */
 export interface DataSourceConfig {
   type: `${PageDataType}`;
-  /** Asks the app's state. */
+  /** Evaluated over the app's store. */
   stateQuery?: string;
-  /** Asks the query of the page's address. */
+  /** Evaluated over the query parameters of the page's address. */
   urlQuery?: string;
   /** The parts of a path of the back end's proxy, separated by ":". */
   proxy?: string;
   queryParams?: QueryParam[];
-  /** Plug-ins without which the proxy is not asked. */
+  /** The proxy is called only while all these plug-ins are on. */
   enabledForPlugins?: string[];
   configType?: string;
   featureId?: string;
@@ -36,11 +36,11 @@ export interface PageDataConfig extends DataSourceConfig {
   sources?: PageDataSource[];
 }
 
-/** What the server says about one page. */
+/** The server's configuration of one page. */
 export interface PageConfig {
-  /** The layout to draw. */
+  /** The feature whose layout is drawn. */
   featureId?: string;
-  /** The page leaves room for the phone's status bar by itself. */
+  /** Whether the page itself leaves room for the phone's status bar. */
   partialPage?: boolean;
   style?: string;
   class?: string;

@@ -26,7 +26,7 @@ export interface QueryParam {
   query: string;
 }
 
-/** Stands for what is still on its way: it was lost, or what was there is of an earlier day. */
+/** Stands for data that are still on their way: a request has failed and is repeated, or the last answer is of an earlier day. */
 const awaited = Symbol();
 
 /** Gathers the data of one content page from where its configuration says. */
@@ -45,7 +45,7 @@ export class PageDataService {
       case PageDataType.State:
         return this.source$(config);
       case PageDataType.Params:
-        // Unlike the state, an address won't say more later.
+        // An address without a result gives an empty record: unlike the store, it will have none later either.
         return this.source$(config).pipe(map(data => (data === undefined ? {} : data)));
       case PageDataType.Advanced:
         return this.advanced$(config.sources ?? []);
@@ -82,14 +82,14 @@ export class PageDataService {
 
   private state$(query = ''): Observable<unknown> {
     return this.store.pipe(
-      // Each action makes a new state, but few of them touch what the query looks at.
+      // Every action makes a new state, but few change the parts that the query reads.
       distinctUntilChanged((before, now) => looksSame(query, before, now)),
       map(state => this.evaluate(query, state)),
       distinctUntilDeepChanged(),
     );
   }
 
-  /** Asks again when the member comes back to the page, which keeps what it had until then: at best, it is still true. */
+  /** Loads the data again when the member returns to the page. The old data stay until then, unless they are of an earlier day. */
   private proxy$({ proxy = '', queryParams = [], enabledForPlugins = [] }: DataSourceConfig): Observable<unknown> {
     let isFirst = true;
     let loadedOn = '';
@@ -122,7 +122,7 @@ export class PageDataService {
   private configuration$({ configType = '', featureId = '', key = '' }: DataSourceConfig): Observable<unknown> {
     const lookup = { type: configType, feature: featureId, key };
     return this.variations.configuration$(lookup).pipe(
-      // One that is not there leaves its member empty: the page must not wait for it for ever.
+      // A missing configuration gives no value, so that the page doesn't wait for it for ever.
       filter(({ config, isLoading }) => config !== undefined || !isLoading),
       switchMap(({ config, error }, attempt) => {
         if (config !== undefined || !error) return of(config);
@@ -146,7 +146,7 @@ export class PageDataService {
   }
 }
 
-/** Stands for what an attempt has not given. What was refused is not there. */
+/** The value of a source after a failure: none if the request was refused, or else data that are still awaited. */
 function absent(error: unknown): typeof awaited | undefined {
   return isRefusal(error) ? undefined : awaited;
 }

@@ -18,7 +18,7 @@ export type ButtonConfig = TextStyleConfig & {
   rest?: boolean;
   icon?: string;
   iconCollection?: string;
-  /** Without a side there is no icon. */
+  /** Without a position, no icon is shown. */
   iconPosition: 'left' | 'right';
   linkType?: string;
   isExternal?: boolean;
@@ -30,7 +30,7 @@ export type ButtonConfig = TextStyleConfig & {
   styles: `
     .button-widget {
       max-width: 100%;
-      /* Not "break-word", by which a long word would still widen the button. */
+      /* With "break-word", a long word would still widen the button. */
       overflow-wrap: anywhere;
     }
 
@@ -66,7 +66,7 @@ export class ButtonWidgetComponent extends WidgetBaseComponent<ButtonConfig> {
   }
 
   doClick({ x, y }: MouseEvent): void {
-    // An event that the page does not know is refused with an error, and then nothing opens.
+    // Emitting an event that the page doesn't know throws an error, after which nothing opens.
     this.emit('buttonClick', { x, y });
     this.navigate();
   }

@@ -31,7 +31,7 @@ export class CardWidgetComponent extends WidgetBaseComponent<CardConfig> {
     return { ...getSpacingStyles(this.config), ...box, overflow: 'hidden' };
   }
 
-  // A side without a value goes to the card as such, which turns the card's own default off.
+  // Also sides without a value are given to the card, as undefined, which turns off the card's own default.
   getPadding(section: Section): Record<'top' | 'right' | 'bottom' | 'left', string> {
     const side = (name: Side): string =>
       this.config[`${section}Hidden`] ? 'zero' : (this.config[`${section}Padding${name}`] as string);

@@ -2,7 +2,7 @@ import { Directive, ElementRef, EventEmitter, inject, Input, NgZone, Output, typ
 import { drag } from 'trdx-ostrelos-ui-widget-core';
 import { debounceTime, fromEvent, startWith, Subscription, take, takeUntil } from 'rxjs';
 
-/** A row of slides that comes to rest on one of them. Fingers move it as the browser has it; this adds the mouse, and steps. */
+/** A row of slides that comes to rest on one of them. Touches scroll it natively; this adds dragging by mouse, and `go`. */
 @Directive({
   selector: '[mpSlider]',
   exportAs: 'mpSlider',
@@ -21,7 +21,7 @@ export class SliderDirective implements OnInit, OnDestroy {
   active = 0;
   @Output() readonly activeChange = new EventEmitter<number>();
 
-  /** The way from one slide to the next. */
+  /** The distance from one slide to the next, in pixels. */
   private get step(): number {
     const [first, second] = Array.from(this.track.children, slide => (slide as HTMLElement).offsetLeft);
     return second - first || Infinity;
@@ -30,7 +30,7 @@ export class SliderDirective implements OnInit, OnDestroy {
   ngOnInit(): void {
     this.zone.runOutsideAngular(() => {
       this.listeners.add(fromEvent(this.track, 'scroll').subscribe(() => this.follow()));
-      // What lies under the mouse where a drag ends was not clicked.
+      // A drag ends with a click on whatever lies under the mouse, which must do nothing.
       const clicks$ = fromEvent(this.track, 'click', { capture: true });
       this.listeners.add(clicks$.subscribe(click => this.dragged && this.ignore(click)));
     });
@@ -62,9 +62,9 @@ export class SliderDirective implements OnInit, OnDestroy {
           // A third of the way is enough to turn to the next slide.
           const { scrollLeft } = this.track;
           this.go(Math.round(scrollLeft / this.step + Math.sign(scrollLeft - from) / 6));
-          // The click of this drag comes at once; later ones are meant.
+          // The click of this drag follows at once. Later clicks are meant.
           setTimeout(() => (this.dragged = false));
-          // Not "scrollend": it never comes from a row that is there already.
+          // Waits for a pause in scrolling: "scrollend" never fires for a row that is already in place.
           fromEvent(this.track, 'scroll')
             .pipe(startWith(undefined), debounceTime(150), take(1), takeUntil(fromEvent(this.track, 'mousedown')))
             .subscribe(() => this.track.classList.remove('carousel-widget__track--held'));
@@ -75,11 +75,11 @@ export class SliderDirective implements OnInit, OnDestroy {
 
   private ignore(click: Event): void {
     click.stopPropagation();
-    // A link would still be followed.
+    // Otherwise a link would still be followed.
     click.preventDefault();
   }
 
-  /** A row that is held must not come to rest by itself. */
+  /** Switches off scroll snapping while the row is dragged. */
   private hold(dragged: boolean): void {
     this.dragged = dragged;
     this.track.classList.toggle('carousel-widget__track--held', dragged);

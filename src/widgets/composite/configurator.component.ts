@@ -13,7 +13,10 @@ import type { CompositeConfig } from './widget.component';
 })
 export class CompositeConfiguratorComponent extends ConfiguratorBaseComponent<CompositeConfig & ConditionConfig> {
   private readonly api = inject(PlatformApiService);
-  /** What was typed so far, by slug: a wrong letter in the feature's id empties the list, but must not cost the designer their texts. */
+  /**
+   * The texts typed so far, by slug. A typing mistake in the feature's id empties the list, but must not cost the designer these
+   * texts.
+   */
   private readonly typed = new Map<string, unknown>();
 
   featureIdChanged(): void {

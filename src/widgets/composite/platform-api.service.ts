@@ -8,9 +8,9 @@ import { askPlatform, getPlatformApiContext, PlatformClient, platformUrl, type P
 export interface CompositeMapping {
   slug: string;
   name: string;
-  /** The id that the block has where it is stored. */
+  /** The id of the block in the stored composite. */
   blockId: string;
-  /** As "options.labelText". */
+  /** The path of the value in the block, such as "options.labelText". */
   path: string;
   value: unknown;
 }
@@ -24,7 +24,7 @@ export interface CompositeDefinition {
 
 type Answer = { config?: CompositeDefinition };
 
-/** What was loaded since the app was started. */
+/** The composites that were loaded since the app was started. */
 const known = new Map<string, CompositeDefinition>();
 
 /** Loads stored composites, and keeps them for the next page and the next start. */
@@ -32,7 +32,7 @@ const known = new Map<string, CompositeDefinition>();
 export class PlatformApiService {
   private readonly http = inject(HttpClient);
 
-  /** The copy that is at hand, then what the back end says, if it differs. `persistently` may go on asking when that fails. */
+  /** Emits the stored copy, and then the back end's answer if it differs. `persistently` may repeat a failed request. */
   getQuarlComposite(
     featureId: string,
     persistently: MonoTypeOperatorFunction<Answer> = identity,
@@ -92,6 +92,6 @@ function keepCopy(key: string, definition: CompositeDefinition): void {
   try {
     localStorage.setItem(key, JSON.stringify(definition));
   } catch {
-    // The storage is full, or refused: the next start asks again.
+    // The local storage is full or not allowed, so the next start loads the composite again.
   }
 }

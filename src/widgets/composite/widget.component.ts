@@ -8,7 +8,7 @@ import { PlatformApiService, type CompositeDefinition, type CompositeMapping } f
 
 export type CompositeConfig = TextStyleConfig & {
   featureId?: string;
-  /** The stored mappings, with the values of this page. */
+  /** The mappings of the composite, with this page's values. */
   mappings?: CompositeMapping[];
 };
 
@@ -29,7 +29,7 @@ export class CompositeWidgetComponent extends WidgetBaseComponent<CompositeConfi
   private readonly element = inject<ElementRef<Element>>(ElementRef).nativeElement;
   private readonly outer = inject(CompositeWidgetComponent, { skipSelf: true, optional: true });
 
-  /** What the page around the block shows. */
+  /** The data of the page around the block. */
   protected model$?: Observable<unknown>;
   _content: Block[] = [];
 
@@ -44,7 +44,7 @@ export class CompositeWidgetComponent extends WidgetBaseComponent<CompositeConfi
       map(({ featureId }) => featureId),
       filter(Boolean),
       distinctUntilChanged(),
-      // A designer may be typing it.
+      // Waits for a pause, since a designer may be typing the id.
       debounceTime(300),
       switchMap(featureId => this.load(featureId)),
     );
@@ -65,7 +65,7 @@ export class CompositeWidgetComponent extends WidgetBaseComponent<CompositeConfi
 
   _getConfig({ blocks }: CompositeDefinition, mappings: CompositeMapping[]): Block[] {
     try {
-      // Parsed each time: the values of one page must not stay for the next.
+      // Parsed anew for each page, so that the values of one don't stay for the next.
       return this._patchBlocks((JSON.parse(blocks || '[]') as Block[] | null) ?? [], mappings);
     } catch (error) {
       console.error('Composite config error', error);
@@ -74,20 +74,20 @@ export class CompositeWidgetComponent extends WidgetBaseComponent<CompositeConfi
   }
 
   _patchBlocks(blocks: Block[], mappings: CompositeMapping[]): Block[] {
-    // Stored pages can hold gaps.
+    // Stored pages can hold null in place of a block.
     for (const block of blocks.filter(Boolean)) {
       for (const { path, value } of mappings.filter(({ blockId }) => blockId === block.id)) {
         if (!toPath(path).some(name => unsafe.has(name))) set(block, path, value);
       }
       const inner = [block.items, block.options?.['items'] as SlotConfig | undefined];
       for (const slots of inner) Object.values(slots ?? {}).forEach(slot => this._patchBlocks(slot ?? [], mappings));
-      // The page may draw the same composite twice. A block without an id gets one when it is drawn.
+      // Makes the ids unique, since the page may show the same composite twice. A block without an id gets one when it is drawn.
       if ('id' in block) block.id = `${this.id}-${block.id}`;
     }
     return blocks;
   }
 
-  /** One that held itself, if only by way of another, would never stop growing. */
+  /** Whether this composite, or one around it, is the given one. A composite inside itself would never stop growing. */
   private isPartOf(featureId: string): boolean {
     return this.config.featureId === featureId || !!this.outer?.isPartOf(featureId);
   }
@@ -101,5 +101,5 @@ export class CompositeWidgetComponent extends WidgetBaseComponent<CompositeConfi
   }
 }
 
-/** Names that lead out of a block, into what all records share. */
+/** Names that lead out of a block to the prototype that all objects share. */
 const unsafe = new Set(['__proto__', 'constructor', 'prototype']);

@@ -44,7 +44,7 @@ export class ContainerWidgetComponent extends WidgetBaseComponent<ContainerConfi
     return { ...getBoxStyles(this.config), ...getPositionStyles(this.config) };
   }
 
-  /** The blocks stand in the slot, so it is the slot that lays them out. */
+  /** The styles of a flex box go to the slot, since the blocks are its children. */
   get flexBoxStyles(): StyleMap {
     const { display } = this.config;
     return display === Display.Flex ? { display, ...getFlexBoxStyles(this.config) } : {};
@@ -67,7 +67,8 @@ export class ContainerWidgetComponent extends WidgetBaseComponent<ContainerConfi
   }
 
   protected press({ target, currentTarget }: Event): void {
-    // Enter on a button inside the box is the button's own. A click, so that whoever stands around the box hears of it.
+    // Enter on a button inside the box belongs to the button. On the box itself it becomes a click, so that elements around the
+    // box notice it.
     if (target === currentTarget) (target as HTMLElement).click();
   }
 }

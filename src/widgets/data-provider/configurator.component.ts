@@ -20,7 +20,7 @@ export class DataProviderConfiguratorComponent extends ConfiguratorBaseComponent
     this.config.queryMappings = (this.config.queryMappings ?? []).filter(mapping => mapping?.binding && mapping.queryParam);
   }
 
-  /** The new row is nothing to tell of until it is filled in. */
+  /** Adds an empty row, which is not reported as a change until it is filled in. */
   addParam(): void {
     (this.config.queryMappings ??= []).push({ queryParam: '', binding: '' });
   }

@@ -36,7 +36,7 @@ import { getPlatformApiContext, platformHeaders, platformUrl } from '../shared/p
 
 export interface QueryMapping {
   queryParam?: string;
-  /** A JSONata text for the value, evaluated on the page around the block. */
+  /** A JSONata expression for the value, evaluated over the data of the page around the block. */
   binding: string;
 }
 
@@ -66,7 +66,7 @@ export class DataProviderWidgetComponent extends WidgetBaseComponent<DataProvide
   private readonly element = inject<ElementRef<Element>>(ElementRef).nativeElement;
 
   private readonly pages = inject(QuarlConfigService);
-  /** Tells a designer's change of the proxy, which a page in use never sees. */
+  /** Emits when a designer changes the proxy, which never happens on a page in use. */
   private readonly otherProxy$ = this.config$.pipe(
     map(({ apiProxy }) => apiProxy),
     distinctUntilChanged(),
@@ -77,14 +77,17 @@ export class DataProviderWidgetComponent extends WidgetBaseComponent<DataProvide
   readonly apiData$ = new BehaviorSubject<unknown>(awaitRest({}));
   readonly content$ = contentOf(this.config$);
 
-  /** Other parameters may stand for another person: the nested page over their answer is a new one. */
+  /** Grows when the parameters change: they may stand for another person, so the nested page is built anew for their data. */
   protected page = 0;
   private params?: string;
-  /** The day on which the last request came to an end, be it good or bad. */
+  /** The day of the last request that has ended, whether it succeeded or failed. */
   private askedOn = '';
 
   private readonly isOutdated$ = new BehaviorSubject(false);
-  /** The old page keeps its room, or the one around it would jump. It goes only when the answer takes long enough to be noticed. */
+  /**
+   * The old page is hidden, not removed, so that the page around it doesn't jump; and only if the answer takes long enough to be
+   * noticed.
+   */
   protected readonly isHidden$ = this.isOutdated$.pipe(
     distinctUntilChanged(),
     switchMap(isOutdated => (isOutdated ? timer(300).pipe(map(() => true)) : of(false))),
@@ -101,14 +104,15 @@ export class DataProviderWidgetComponent extends WidgetBaseComponent<DataProvide
     const answers$ = mappings$.pipe(
       switchMap(mappings => this.watchParams(mappings)),
       distinctUntilDeepChanged(),
-      // The member may have changed the record on another screen: a dose that was taken there must not look open here.
+      // Loads the data again when the member returns, since another screen may have changed them: a dose that was taken there
+      // must not look open here.
       switchMap(params =>
         merge(renewals$(this.element), this.otherProxy$).pipe(
           map(() => params),
           startWith(params),
         ),
       ),
-      // Designers type the name of the proxy letter by letter.
+      // Waits for a pause, since designers type the name of the proxy letter by letter.
       switchMap(params => (this.pages.editMode ? timer(500) : of(0)).pipe(map(() => params))),
       switchMap(params => this.load(params)),
     );
@@ -120,7 +124,7 @@ export class DataProviderWidgetComponent extends WidgetBaseComponent<DataProvide
     this.params ??= content;
     const isAgain = (): boolean => content === this.params && !!this.askedOn;
     const today = new Date().toDateString();
-    // Nobody may take yesterday's doses for those of today.
+    // The doses of yesterday must not be taken for those of today.
     if (isAgain() && this.askedOn !== today) this.apiData$.next(awaitRest({}));
     this.isOutdated$.next(content !== this.params);
 
@@ -173,7 +177,7 @@ export class DataProviderWidgetComponent extends WidgetBaseComponent<DataProvide
     const headers = platformHeaders(platform);
     const context = new HttpContext().set(IN_BACKGROUND, inBackground);
     return this.http.get(url, { headers }).pipe(
-      // The app's own client asks with a token that was renewed meanwhile, or else leads to the login page.
+      // Repeats the request with the app's own client: that takes a token which was renewed meanwhile, or else leads to the login page.
       catchError((error: HttpErrorResponse) =>
         error.status === 401 && this.memberHttp ? this.memberHttp.get(url, { headers, context }) : throwError(() => error),
       ),

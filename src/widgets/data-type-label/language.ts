@@ -1,4 +1,4 @@
-// One by one: the whole library, which widgets share, is much to load for every page.
+// Single functions are imported: the whole library, which widgets share, would be much to load for every page.
 import { format } from 'date-fns/format';
 import type { Locale, Localize } from 'date-fns/locale';
 import { outdated$ } from 'trdx-ostrelos-ui-widget-core';
@@ -6,7 +6,7 @@ import { merge, Observable, share } from 'rxjs';
 
 const appLanguage = (): string => document.documentElement.lang || 'en';
 
-/** Tells that the same value may read differently now: in another language, or in another time zone after a flight. */
+/** Emits when the same value may read differently: in another language, or in another time zone after a flight. */
 export const readingChanged$ = merge(
   outdated$,
   new Observable<void>(subscriber => {
@@ -16,7 +16,7 @@ export const readingChanged$ = merge(
   }),
 ).pipe(share());
 
-/** Letters as the rest of the app writes them, which the date library takes for rare ones or refuses. */
+/** The tokens that the rest of the app uses, with those of date-fns, which refuses them or gives them other meanings. */
 const letters: Record<string, string> = { YYYY: 'yyyy', YY: 'yy', DD: 'dd', D: 'd', dddd: 'EEEE', ddd: 'EEE', A: 'a' };
 
 /** The widths of whole dates and times, from P to PPPP and from p to pppp. */
@@ -35,7 +35,7 @@ export function writeDate(date: Date, pattern: string): string {
   return format(date, known, { locale });
 }
 
-/** What the date library asks a language for. The browser knows it for every language, so that none has to be loaded. */
+/** The words that date-fns needs of a language. The browser has them for every language, so that no locale has to be loaded. */
 function wordsFor(date: Date, language: string): Localize {
   const partsOf = (options: Intl.DateTimeFormatOptions): Intl.DateTimeFormatPart[] =>
     new Intl.DateTimeFormat(language, options).formatToParts(date);
@@ -56,7 +56,7 @@ function wordsFor(date: Date, language: string): Localize {
       if (width === 'abbreviated') return `Q${quarter}`;
       return `${ordinal(quarter)} ${new Intl.DisplayNames(language, { type: 'dateTimeField' }).of('quarter')}`;
     },
-    // Beside a day, some languages bend the name of the month.
+    // In some languages, the name of a month has another form beside a day.
     month: (_, { width, context } = {}) =>
       word('month', { month: style(width), day: context === 'formatting' ? 'numeric' : undefined }),
     day: (_, { width } = {}) => word('weekday', { weekday: style(width) }),
@@ -67,7 +67,7 @@ function wordsFor(date: Date, language: string): Localize {
   };
 }
 
-/** Puts the separators of the app's language into a number that is written in English. */
+/** Replaces the separators of a number in English format with those of the app's language. */
 export function inOwnSeparators(number: string): string {
   // Some languages separate groups only from five digits on.
   const parts = new Intl.NumberFormat(appLanguage(), { numberingSystem: 'latn' }).formatToParts(12345.5);

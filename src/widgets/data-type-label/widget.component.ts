@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
-// One by one: the whole library, which widgets share, is much to load for every page.
+// Single functions are imported: the whole library, which widgets share, would be much to load for every page.
 import { isValid } from 'date-fns/isValid';
 import { parseISO } from 'date-fns/parseISO';
 import { DataSource, WidgetBaseComponent } from 'trdx-ostrelos-ui-widget-core';
@@ -10,9 +10,9 @@ export const DataType = { Text: 'text', Numeric: 'number', Date: 'date' } as con
 
 export type DataTypeLabelConfig = TextStyleConfig & {
   dataType?: string;
-  /** As "dd.MM.yyyy". */
+  /** A pattern such as "dd.MM.yyyy". */
   dateFormat?: string;
-  /** As "#,##0.00". */
+  /** A pattern such as "#,##0.00". */
   numberFormat?: string;
 };
 
@@ -52,7 +52,7 @@ export class DataTypeLabelWidgetComponent extends WidgetBaseComponent<DataTypeLa
   _formatDate(value: unknown, pattern: string): string {
     if (!value) return '';
     try {
-      // A day without a time is that day everywhere: read as the browser reads it, it would be the day before west of Greenwich.
+      // `parseISO` takes a day without a time as that day everywhere. `new Date` would give the day before west of Greenwich.
       const iso = parseISO(String(value));
       const date = isValid(iso) ? iso : new Date(String(value));
       return writeDate(date, pattern);

@@ -6,7 +6,7 @@ export interface DividerConfig {
   width?: string;
   borderWidth?: string;
   borderColor?: string;
-  /** "left", "center", "right" or "custom". Without it the margins don't count. */
+  /** "left", "center", "right" or "custom". Without it, the margins have no effect. */
   align?: string;
   marginTop?: string;
   marginRight?: string;

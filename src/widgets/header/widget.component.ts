@@ -5,7 +5,7 @@ import { getBorderStyles, getSpacingStyles, type SpacingStyleConfig, type StyleM
 
 type Side = 'Top' | 'Right' | 'Bottom' | 'Left';
 
-/** Phones and wider screens have borders of their own, and never each other's. */
+/** The widths of the borders, set separately for phones and for wider screens. */
 export type HeaderConfig = SpacingStyleConfig & Partial<Record<`border${Side}Width${'Desktop' | 'Mobile'}`, string>>;
 
 /** A band in the theme's colour, which frames other blocks. */

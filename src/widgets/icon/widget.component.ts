@@ -2,12 +2,12 @@ import { ChangeDetectionStrategy, Component, ViewEncapsulation } from '@angular/
 import { WidgetBaseComponent } from 'trdx-ostrelos-ui-widget-core';
 import { getBoxStyles, type BoxStyleConfig, type StyleMap } from '../shared/styles';
 
-/** The block type's starting configuration sets what the design system needs to draw an icon. */
+/** All but the color are required. The block type's initial configuration sets them. */
 export type IconConfig = BoxStyleConfig & { icon: string; iconSheet: string; size: string; color?: string };
 
 /** One icon of the design system's sheets. */
 @Component({
-  // Nobody could hear what it shows: it has no text.
+  // Hidden from screen readers, since the icon has no text.
   template: `<solvance-icon
     ariaHidden="true"
     [icon]="config.icon"

@@ -20,9 +20,9 @@ import { getBoxStyles, getPositionStyles, type BoxStyleConfig, type PositionStyl
 export type ImageConfig = BoxStyleConfig &
   PositionStyleConfig & {
     useCompanyLogo?: boolean;
-    /** The bound address gives its picture only to members: the block fetches it itself. */
+    /** The address needs a session token, so the block loads the picture itself. */
     usePlatformHeaders?: boolean;
-    /** The picture fills the box as its background. */
+    /** The picture covers the box as its background. */
     isBackgroundCover?: boolean;
     actionUrl?: string;
     actionTarget?: string;
@@ -44,7 +44,10 @@ interface Logo {
 export class ImageWidgetComponent extends WidgetBaseComponent<ImageConfig> implements OnDestroy {
   override readonly __databound = true;
 
-  /** Past the app's interceptors: they would ask five times for a dead picture, and end the session over a refused one. */
+  /**
+   * A client without the app's interceptors, which would repeat the request for a missing picture, and end the session when one
+   * is refused.
+   */
   private readonly http = new HttpClient(inject(HttpBackend));
   private readonly element = inject<ElementRef<Element>>(ElementRef).nativeElement;
 
@@ -67,7 +70,7 @@ export class ImageWidgetComponent extends WidgetBaseComponent<ImageConfig> imple
     };
   }
 
-  /** The same stream as long as the address is the same, so that a redraw doesn't end a request under way. */
+  /** The same stream as long as the address stays the same, so that change detection doesn't cancel a request under way. */
   get backgroundImage(): Observable<string> | null {
     const { address } = this;
     if (!address || !this.config.isBackgroundCover) return null;
@@ -86,7 +89,7 @@ export class ImageWidgetComponent extends WidgetBaseComponent<ImageConfig> imple
     return String(this.controlMap['$main']?.value || '');
   }
 
-  /** A picture stays as it is when the bound address changes; one that had no address yet takes the first that comes. */
+  /** The picture stays when the bound address changes. Only a block that had no address yet takes the first one that comes. */
   _imageUrl(): Observable<string> {
     if (this.config.useCompanyLogo) {
       return this._getCompanyLogoUrlByDimension().pipe(switchMap(path => (path ? this._getImageUrl(path) : of(''))));
@@ -116,7 +119,7 @@ export class ImageWidgetComponent extends WidgetBaseComponent<ImageConfig> imple
     return this.fetch(address).pipe(tap(() => (this.backgroundImageLoaded = true)));
   }
 
-  /** What an address gave once, it gives from then on. One that failed is asked again by the next who wants it. */
+  /** Keeps the result for an address. After a failure, the next subscriber sends a new request. */
   private remember(cache: Map<string, Observable<string>>, key: string, make: () => Observable<string>): Observable<string> {
     let result$ = cache.get(key);
     if (!result$) {
@@ -141,7 +144,7 @@ export class ImageWidgetComponent extends WidgetBaseComponent<ImageConfig> imple
   private get<T>(address: string, responseType: 'json' | 'blob'): Observable<T> {
     return askPlatform(context => {
       const url = /^https?:\/\//.test(address) ? address : platformUrl(context, address);
-      // The session token is the back end's alone, whatever address a page names.
+      // The session token is sent only to the back end, whatever address a page names.
       const headers = platformHeaders(isSameOrigin(url, context.apiUrl) ? context : { ...context, jwtBearer: undefined });
       return this.http.get<T>(url, { headers, responseType: responseType as 'json' });
     }).pipe(untilLoaded(this.element, error => console.error('Http error', error)));

@@ -37,7 +37,7 @@ export class InputConfiguratorComponent extends ConfiguratorBaseComponent<InputC
     return Object.keys(this.conditions).sort();
   }
 
-  /** The field then shows what the page has written so far, in place of what it has read. */
+  /** With `fromWrite`, the field shows the value that the page has written so far, instead of the one that it has read. */
   _changeRead(fromWrite: boolean): void {
     const query = this.queries['$main'];
     this.binding.read = fromWrite ? { source: DataSource.WriteModel, query } : query;

@@ -5,7 +5,7 @@ import { getBoxStyles, getFontStyles, type StyleMap, type TextStyleConfig } from
 export type InputConfig = TextStyleConfig & {
   /** "textarea", "select", "date" or "password"; anything else is a line of text. */
   inputType?: string;
-  /** One option a line. */
+  /** The options, one in each line. */
   options?: string;
   label?: string;
   placeholder?: string;
@@ -18,7 +18,7 @@ export type InputConfig = TextStyleConfig & {
   validationErrorTextMap?: Record<string, string>;
 };
 
-/** Ids of all fields that are drawn. A repeated page draws the same block, with the same id, again and again. */
+/** The ids of all fields on screen. A repeated page draws the same block, with the same id, several times. */
 const fieldIds = new Set<string>();
 
 /** One labelled form field, bound to the page's data. */
@@ -34,7 +34,7 @@ export class InputWidgetComponent extends WidgetBaseComponent<InputConfig> imple
 
   protected readonly carriageReturnRegex = /\r?\n/;
   passwordType: 'password' | 'text' = 'password';
-  /** By this the label finds its field: the block's id, with an ending where that is taken. */
+  /** The id that connects label and field: the block's own, with a number at its end where that is taken. */
   protected fieldId = '';
 
   override ngOnInit(): void {
@@ -62,7 +62,7 @@ export class InputWidgetComponent extends WidgetBaseComponent<InputConfig> imple
     return this.config.options?.split(this.carriageReturnRegex) ?? [];
   }
 
-  /** Of a list of options. */
+  /** The placeholder of a list of options. */
   protected get placeholder(): string {
     return this.config.placeholder || 'Select';
   }
@@ -71,7 +71,7 @@ export class InputWidgetComponent extends WidgetBaseComponent<InputConfig> imple
     this.passwordType = this.passwordType === 'password' ? 'text' : 'password';
   }
 
-  /** One message, however much is wrong: the missing value first, then the first validation by its id. */
+  /** The one message that is shown: for a missing value, or else for the first failed validation by its id. */
   protected errorText({ errors }: BindableFormControl): string | undefined {
     if (errors?.['required']) return this.config.requiredErrorText ?? '';
     const [first] = Object.keys(errors ?? {}).sort();

@@ -55,7 +55,7 @@ export class ModalWidgetComponent extends WidgetBaseComponent<ModalConfig> imple
   @ViewChild('dialog') private readonly dialog!: SolvanceModalComponent;
   @ViewChild('trigger') private readonly trigger!: ElementRef<HTMLElement>;
 
-  /** Nothing in the trigger can be reached by keyboard, so that the trigger itself must be. */
+  /** Whether the trigger itself needs a tab stop, since nothing in it can be reached by keyboard. */
   protected isButton = false;
   private readonly watcher = new MutationObserver(() => {
     const blocks = this.trigger.nativeElement;
@@ -66,10 +66,10 @@ export class ModalWidgetComponent extends WidgetBaseComponent<ModalConfig> imple
 
   override ngAfterViewInit(): void {
     super.ngAfterViewInit();
-    // Its blocks arrive one after another, and a box becomes a link with its data.
+    // The blocks of the trigger load one after another, and a box becomes a link only with its data.
     const { nativeElement } = this.trigger;
     this.watcher.observe(nativeElement, { childList: true, subtree: true, attributeFilter: ['tabindex'] });
-    // A link in the dialog leads to another screen, which would open behind it.
+    // Closes the dialog when a link in it opens another screen, which would lie behind it.
     this.subscriptions.add(screenEvent(nativeElement, 'ionViewWillLeave').subscribe(() => this.dialog.close()));
   }
 
@@ -79,7 +79,7 @@ export class ModalWidgetComponent extends WidgetBaseComponent<ModalConfig> imple
   }
 
   protected press(event: Event): void {
-    // A key on a button in the trigger is the button's own.
+    // A key that is pressed on a button in the trigger belongs to that button.
     if (event.target !== event.currentTarget) return;
     event.preventDefault();
     this.dialog.open();

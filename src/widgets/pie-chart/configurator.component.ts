@@ -3,11 +3,11 @@ import { ConfiguratorBaseComponent } from 'trdx-ostrelos-ui-widget-core';
 import { queriesOf } from '../shared/panel/queries';
 import type { PieChartConfig } from './widget.component';
 
-/** Numbers while they are typed: an emptied field stores null. */
+/** The widget's settings while they are typed: a number field that is emptied stores null. */
 type PieChartSettings = Omit<PieChartConfig, 'chartSize' | 'lineWidth' | 'dataPoints'> &
   Partial<Record<'chartSize' | 'lineWidth' | 'dataPoints', number | null>>;
 
-/** More arcs nobody could tell apart, and a slip of the finger must not draw a million fields. */
+/** The most colour fields that the panel shows: nobody could tell more arcs apart, and a typing mistake must not draw a million. */
 const MOST_COLOURS = 100;
 
 @Component({

@@ -36,16 +36,16 @@ export class PieChartWidgetComponent extends WidgetBaseComponent<PieChartConfig>
 
   protected get percentages(): number[] {
     const value = this.controlMap['$main']?.value;
-    // A query that finds one value yields it without a list.
+    // JSONata gives a single result without a list.
     return this.convertDataValues(value ? [value].flat() : []);
   }
 
   /**
-   * How far each circle reaches round the ring. They lie over each other, the whole ring first, so that of each only the part
-   * shows which the next one leaves free. Values that make no shares draw nothing.
+   * How far each circle reaches round the ring, in percent. The circles lie on top of each other, the whole ring first, so that
+   * each shows only where the next one ends. Values that have no shares, such as negative ones, draw nothing.
    */
   convertDataValues(values: readonly unknown[]): number[] {
-    // Without a limit all are drawn, but none with an emptied one. Only the stored options tell the two apart.
+    // Without `dataPoints`, all values are drawn; with an emptied one, none. The stored options alone tell undefined from null.
     const { dataPoints } = this.outlet.config as Partial<PieChartConfig>;
     const drawn = values.slice(0, dataPoints === undefined ? undefined : Math.max(0, Number(dataPoints)));
     const weights = drawn.map(Number).reverse();
@@ -67,7 +67,7 @@ export class PieChartWidgetComponent extends WidgetBaseComponent<PieChartConfig>
     return (this.getDashArray(chartSize) * (100 - percentage)) / 100;
   }
 
-  /** The last colour belongs to the last value, which is drawn first. */
+  /** The colours in reverse, since the last value is drawn first. */
   protected colorOf(circle: number): string {
     const colors = this.config.dataPointsColors ?? [];
     return colors[colors.length - 1 - circle] || 'blue';

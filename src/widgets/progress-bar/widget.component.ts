@@ -30,7 +30,7 @@ export class ProgressBarWidgetComponent extends WidgetBaseComponent<ProgressBarC
     return getBoxStyles(this.config);
   }
 
-  /** Without a percentage that makes sense, the bar keeps the half of the track that its style sheet gives it. */
+  /** The bound percentage; null if it is no valid one. The bar then keeps its default width, half of the track. */
   protected get percentage(): number | null {
     const value = this.controlMap['$main']?.value;
     const isNumber = typeof value === 'number' || (typeof value === 'string' && value.trim() !== '');

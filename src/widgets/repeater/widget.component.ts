@@ -11,7 +11,7 @@ import { contentOf, watchPage, type PageContent } from '../shared/nested-page';
 import { getBoxStyles, type BoxStyleConfig, type StyleMap } from '../shared/styles';
 
 export type RepeaterConfig = BoxStyleConfig & {
-  /** A JSONata text for the list, evaluated on the page around the block. */
+  /** A JSONata expression for the list, evaluated over the data of the page around the block. */
   dataSource?: string | null;
   childDisplay?: string;
   content?: PageContent;
@@ -83,7 +83,7 @@ export class RepeaterWidgetComponent extends WidgetBaseComponent<RepeaterConfig>
   private watchList(text: string): Observable<unknown[]> {
     if (!this._dataManagerService) return EMPTY;
     return watchPage(this._dataManagerService, [text]).pipe(
-      // The elements belong to their copies of the page, and not to the page around them.
+      // Copied, since the nested pages change their elements, which must not change the page around them.
       map(model => model && (JSON.parse(JSON.stringify(model)) as CombinedData)),
       distinctUntilDeepChanged(),
       map(model => (model ? this._getData(model, text) : [])),
@@ -91,12 +91,12 @@ export class RepeaterWidgetComponent extends WidgetBaseComponent<RepeaterConfig>
   }
 }
 
-/** What is typed over a record waits, unseen, until the list is loaded anew. */
+/** Hides a row while the list is loaded anew, and keeps what was typed into it. */
 function emptied({ key, element }: Row): Row[] {
   return typeof element === 'object' ? [{ key, element: awaitRest({}), isAwaited: true }] : [];
 }
 
-/** Each element with a key by which its page follows it: the id of its record, else all that it holds. Equal ones are counted. */
+/** Gives each element a key by which its nested page is kept: the id of its record, or else its whole content. Equal keys are numbered. */
 function rowsOf(list: unknown[]): Row[] {
   const counts = new Map<string, number>();
   return list.map(element => {

@@ -33,7 +33,7 @@ export class MpSelectionComponent {
   @Input() defaultTheme?: string = '';
   @Input() selectedTheme?: string = 'primary';
 
-  /** A value that none of the options has is given up, but for the one that the control comes with. */
+  /** New options clear a value that none of them has. The first ones don't clear the control's initial value. */
   @Input()
   get options(): SelectionOption[] {
     return this._options;
@@ -44,11 +44,11 @@ export class MpSelectionComponent {
       this.choose(null);
   }
 
-  /** Comes after the options, so that the first of these don't judge its value. */
+  /** Declared after `options`, so that the first options are set before there is a control whose value they could clear. */
   @Input() control?: FormControl<unknown>;
 
   isSelected({ value }: SelectionOption): boolean {
-    // Before the page's data have a value, none is chosen.
+    // Until the page's data have a value, no chip is chosen.
     return !!this.control && (this.control.value ?? null) === value;
   }
 

@@ -12,7 +12,7 @@ export const ActionTarget = {
   Self: '_self',
 } as const;
 
-/** Addresses that would run as a script or a page of the app itself. */
+/** Protocols whose addresses could run a script, or show a page in the name of the app. */
 const refused = ['javascript:', 'vbscript:', 'data:'];
 
 /** Whether an address from page data may be opened. The addresses of other apps may. */
@@ -35,7 +35,10 @@ export function asRoute(address: string): string {
   return address.startsWith(origin) ? address.slice(origin.length) : address;
 }
 
-/** Opens an address outside the app: in the phone's browser, or in the app that it belongs to. The page there gets no hold of this one. */
+/**
+ * Opens an address outside the app: in the phone's browser, or in the app that it belongs to. `noopener` keeps the page there
+ * from controlling this one.
+ */
 export function openOutside(address: string, target?: string): void {
   if (isSafeAddress(address)) window.open(address, target, 'noopener');
   else console.error('address refused');

@@ -11,10 +11,10 @@ import { distinctUntilChanged, filter, map, Observable, of, startWith, switchMap
 /** A tree of blocks in another block's configuration: the blocks of its root slot, or all its slots. */
 export type PageContent = Block[] | SlotConfig;
 
-/** The nested page of a block. Equal content is not passed on again: the page would be built anew. */
+/** Emits the nested page of a block, but not again while its content is equal, since the page would be built anew. */
 export function contentOf(config$: Observable<{ content?: PageContent }>): Observable<PageContent> {
   return config$.pipe(
-    // The page builder changes the content in place, and so do the blocks that are drawn from it: copies are compared.
+    // Compares copies, since the page builder and the drawn blocks change the content in place.
     map(({ content }) => structuredClone(content)),
     filter(content => content != null),
     distinctUntilDeepChanged(),
@@ -22,7 +22,10 @@ export function contentOf(config$: Observable<{ content?: PageContent }>): Obser
   );
 }
 
-/** The page's combined data, now and after each change that can alter what the texts yield; undefined while there are none. */
+/**
+ * Emits the page's combined data, now and after each change that can alter the results of the expressions in `texts`. Undefined
+ * while there are no data.
+ */
 export function watchPage(dataManager: DataManagerService, texts: string[]): Observable<CombinedData | undefined> {
   const changes$ = new Observable<void>(subscriber =>
     dataManager.watch(DataSource.CombinedModel, texts, () => subscriber.next()),

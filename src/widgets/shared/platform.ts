@@ -14,7 +14,7 @@ export const PlatformSessionKeys = {
 export const PlatformClient = { admin: 'admin', app: 'app' } as const;
 
 export interface PlatformApiContext {
-  /** The value of the "Authorization" header; nothing, when nobody is signed in. */
+  /** The value of the "Authorization" header; undefined while nobody is signed in. */
   jwtBearer?: string;
   client: string;
   apiUrl: string;
@@ -22,7 +22,7 @@ export interface PlatformApiContext {
   variation: string;
 }
 
-/** Read this before every request, and keep it no longer: the member, the token and the company can change at any time. */
+/** To be read anew before every request, since member, token and company can change at any time. */
 export function getPlatformApiContext(): PlatformApiContext {
   const read = (key: string): string => sessionStorage.getItem(key) ?? '';
   const tokenKey = read(PlatformSessionKeys.jwtPath);
@@ -37,8 +37,8 @@ export function getPlatformApiContext(): PlatformApiContext {
 }
 
 /**
- * Asks the back end, and once more if it refused a request without a token: whoever opens the app in another tab takes the stored
- * tokens away for a moment.
+ * Sends a request to the back end, and repeats it once if it was refused for lack of a token: opening the app in another tab
+ * removes the stored tokens for a moment.
  */
 export function askPlatform<T>(ask: (context: PlatformApiContext) => Observable<T>): Observable<T> {
   return defer(() => {

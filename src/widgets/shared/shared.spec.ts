@@ -88,7 +88,7 @@ describe('the app tells widgets who they work for', () => {
     sessionStorage.clear();
     localStorage.clear();
   };
-  // Tests that ran before may have left theirs behind.
+  // Earlier tests may have left keys in the storage.
   beforeEach(forget);
   afterEach(forget);
 

@@ -150,7 +150,7 @@ export function getTextStyles(config: TextStyleConfig): StyleMap {
   return Object.assign(getFontStyles(config), getBoxStyles(config));
 }
 
-/** A ground that fills a page, or a band across it. */
+/** The background of a page, or of a band across it. */
 export interface BackgroundConfig {
   backgroundColor?: string;
   backgroundUrl?: string;
@@ -159,7 +159,7 @@ export interface BackgroundConfig {
   backgroundRepeat?: string;
 }
 
-/** Without a picture the theme's gradient takes its place, unless there is `plain` colour enough. */
+/** The theme's gradient stands in for a missing picture, unless `plain` says that the colour is enough. */
 export function getBackgroundStyles(config: BackgroundConfig, plain = false): StyleMap {
   const { backgroundColor, backgroundUrl, backgroundSize, backgroundPosition, backgroundRepeat } = config;
   return {
@@ -172,7 +172,7 @@ export function getBackgroundStyles(config: BackgroundConfig, plain = false): St
   };
 }
 
-/** Lines in the theme's colour. A side without a width has the browser's own. */
+/** Borders in the theme's colour. A side without a width gets the browser's default. */
 export function getBorderStyles(top?: string, right?: string, bottom?: string, left?: string): StyleMap {
   return {
     borderStyle: 'solid',
@@ -184,13 +184,13 @@ export function getBorderStyles(top?: string, right?: string, bottom?: string, l
   };
 }
 
-/** Whether a block without a text of its own is as wide as the line, or a share of it: beside others it would shrink to nothing. */
+/** Whether a block without text of its own takes the whole line or a share of it. Beside others, it would otherwise shrink to nothing. */
 export function fillsLine(width: unknown): boolean {
   const text = String(width || 'auto');
   return text === 'auto' || text.includes('%') || !CSS.supports('width', text);
 }
 
-/** The keys that have a value: most have none, and the framework takes its time for each that it is handed. */
+/** Only the keys that have a value: most have none, and Angular takes time for each property of a style binding. */
 function take<Key extends string>(config: Partial<Record<Key, Value>>, keys: readonly Key[]): StyleMap {
   const styles: StyleMap = {};
   for (const key of keys) if (config[key] != null && config[key] !== '') styles[key] = config[key];

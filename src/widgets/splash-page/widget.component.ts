@@ -21,7 +21,7 @@ export class SplashPageWidgetComponent extends WidgetBaseComponent<BackgroundCon
     return {
       ...getBackgroundStyles(this.config, !!this.config.backgroundColor),
       padding: 'var(--small-4)',
-      // As high as the page leaves it between the app's bars, or else as the window.
+      // As high as the room between the app's bars, or as the window where there is no such page.
       minHeight: '100cqh',
       display: 'flex',
       flexDirection: 'column',

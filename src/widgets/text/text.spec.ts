@@ -66,7 +66,7 @@ describe('the editor', () => {
     const editor = new Editor({ extensions: extensions({ addTargetToExternalLinks: true }), content: toEditor(stored) });
     const html = fromEditor(editor.getHTML());
     expect(html).toBe(written);
-    // And finds it again.
+    // The editor reads its own result back without a change.
     editor.commands.setContent(toEditor(html));
     expect(fromEditor(editor.getHTML())).toBe(html);
     editor.destroy();
@@ -102,7 +102,7 @@ describe('a text block in edit mode', () => {
 
   const text = (text: string) => ({ id: 'block', type: 'text', options: { text }, items: {} });
 
-  /** Draws a page whose changes somebody stores, and edits it. */
+  /** Draws a page in edit mode, with a listener that stores its changes. */
   async function open(...blocks: object[]) {
     const widgets = { text: { module: WidgetModule }, repeater: { module: RepeaterModule } };
     const page = drawPage(widgets, blocks, { a: 1 }, [importProvidersFrom(OstrelOSModule.forRoot())]);
@@ -127,7 +127,7 @@ describe('a text block in edit mode', () => {
     vi.advanceTimersByTime(200);
     editor.commands.insertContentAt(8, ' three');
     vi.advanceTimersByTime(249);
-    // The page holds the text already, and has not been told.
+    // The edit is in the block's options already, but the page has not been told yet.
     expect(block.options).toBe(before);
     expect(before.text).toBe('<p class="brand-typography-p">One two three</p>');
     const { doc } = editor.state;

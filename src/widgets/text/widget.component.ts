@@ -39,7 +39,7 @@ export class TextWidgetComponent extends WidgetBaseComponent<TextConfig> impleme
   private readonly page = inject(PageComponent);
   private readonly edits$ = new Subject<void>();
 
-  /** Cleaned by our own rules: the framework's would drop the inline styles. */
+  /** Cleaned by `sanitizeHtml`, since Angular's own sanitizer would remove the inline styles. */
   protected readonly html$ = this.config$.pipe(
     map(() => this.sanitizer.bypassSecurityTrustHtml(frameTables(sanitizeHtml(this.configText)))),
   );
@@ -50,14 +50,14 @@ export class TextWidgetComponent extends WidgetBaseComponent<TextConfig> impleme
 
   constructor() {
     super();
-    // Completing the stream hands over what still waits.
+    // `debounceTime` emits what still waits when the stream completes, so no edit is lost.
     this.edits$.pipe(debounceTime(250)).subscribe(() => {
       const { text } = this.config;
       this._hostWidgetOutlet.config = { ...this._hostWidgetOutlet.config, text };
     });
   }
 
-  /** The text with the margin in each tag whose last attribute stands in double quotes, as the editor writes them. */
+  /** The text with the margin added to each tag whose last attribute has double quotes, as the editor writes them. */
   get configText(): string {
     const { text = '', margin } = this.config;
     return margin ? text.replaceAll('">', () => `" style="margin: ${margin};">`) : text;
@@ -68,7 +68,7 @@ export class TextWidgetComponent extends WidgetBaseComponent<TextConfig> impleme
     super.ngOnDestroy();
   }
 
-  /** Makes an edit known once the designer pauses. The page's record holds it already. */
+  /** Reports an edit once the designer pauses. The block's options hold it already. */
   _changed(): void {
     this.edits$.next();
   }
@@ -79,7 +79,7 @@ export class TextWidgetComponent extends WidgetBaseComponent<TextConfig> impleme
   };
 }
 
-/** Gives each table a frame in which it scrolls sideways: it may be wider than the phone. */
+/** Puts each table into a frame that scrolls sideways, since it may be wider than the phone. */
 function frameTables(html: string): string {
   const page = document.createElement('template');
   page.innerHTML = html;

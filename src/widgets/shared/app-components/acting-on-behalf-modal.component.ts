@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, ViewChild } from '@angular/core';
 import { TextDialogComponent } from './text-dialog.component';
 
-/** Says what to bring when asking for somebody else. */
+/** A dialog that tells what is needed for a request on somebody else's behalf. */
 @Component({
   selector: 'ostrel-app-acting-on-behalf-modal',
   standalone: false,

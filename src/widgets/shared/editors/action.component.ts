@@ -13,7 +13,7 @@ import { MpPropertyBaseComponent } from './property-base.component';
 export class MpActionComponent extends MpPropertyBaseComponent<{ linkType?: string; isExternal?: boolean }> {
   protected readonly LinkType = LinkType;
 
-  /** What the block can do. */
+  /** The actions to choose from. */
   @Input() linkTypes: readonly string[] = Object.values(LinkType);
   @Input() linkBinding = '';
   @Input() phoneNumberBinding = '';

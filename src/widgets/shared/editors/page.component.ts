@@ -14,7 +14,7 @@ export class MpPageComponent {
   protected drawn: PageContent = [];
   private reported?: Block[];
 
-  /** What this editor has reported itself is drawn already. */
+  /** Content that this editor has just reported is drawn already. */
   @Input()
   set content(content: PageContent | undefined) {
     if (content !== this.reported) this.drawn = content ?? [];

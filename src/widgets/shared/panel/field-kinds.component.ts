@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, ElementRef, inject, Input, ViewChil
 import { SolvanceThemeService } from 'ostrelos-ui-components/experimental-solvance';
 import { MpChoiceFieldDirective, MpFieldDirective } from './field.directive';
 
-/** A line of text, or several. What stands inside the element follows the label: a link to help, for example. */
+/** A line of text, or several. The element's content is shown after the label, such as a link to help. */
 @Component({
   selector: 'mp-text-field',
   standalone: false,
@@ -97,7 +97,7 @@ export class MpTokenFieldComponent extends MpChoiceFieldDirective<string> {
   protected readonly clear = true;
 
   @Input() kind: 'sizing' | 'color' = 'sizing';
-  /** Without the token's value behind its name. */
+  /** Shows only the names of the tokens, without their values. */
   @Input() bare = false;
 
   protected override get choices(): { text: string; value: string }[] {
@@ -108,7 +108,7 @@ export class MpTokenFieldComponent extends MpChoiceFieldDirective<string> {
   }
 }
 
-/** A choice of which all answers are in view. */
+/** Radio buttons, which show all choices at once. */
 @Component({
   selector: 'mp-radio-field',
   standalone: false,

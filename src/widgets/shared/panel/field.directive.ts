@@ -1,7 +1,10 @@
 import { Directive, EventEmitter, inject, Input, Output } from '@angular/core';
 import { MpFieldsComponent } from './fields.component';
 
-/** One labelled control of a panel, bound both ways: `[(value)]="config.width"`. Pages may have stored something else than it writes. */
+/**
+ * One labelled control of a panel, bound both ways: `[(value)]="config.width"`. Stored pages may hold values of other types than
+ * it writes.
+ */
 @Directive({ host: { class: 'columns' } })
 export abstract class MpFieldDirective<T, Stored = T> {
   private readonly fields = inject(MpFieldsComponent);

@@ -39,7 +39,7 @@ export class TextEditorComponent implements OnChanges, OnDestroy {
 
   /** HTML. */
   @Input() text = '';
-  /** Takes the whole text after each change. */
+  /** Called with the whole text after each change. */
   @Input({ required: true }) edited!: (text: string) => void;
 
   @ViewChild('toolbar', { static: true }) private readonly toolbar!: ElementRef<HTMLElement>;
@@ -79,13 +79,13 @@ export class TextEditorComponent implements OnChanges, OnDestroy {
   });
   protected readonly items = EDITOR_BASE_CONFIG.toolbar.items;
   protected readonly tools = toolsOf(this.editor);
-  /** The tool whose choices are in view. */
+  /** The name of the tool whose choices are shown. */
   protected open?: string;
 
   ngOnChanges(): void {
     if (this.text === this.known) return;
     this.known = this.text;
-    // Undoing must not go back behind the text that the editor was given.
+    // Left out of the history, so that undoing stops at the text that the editor was given.
     this.editor.chain().setMeta('addToHistory', false).setContent(toEditor(this.text), { emitUpdate: false }).run();
   }
 
@@ -97,7 +97,7 @@ export class TextEditorComponent implements OnChanges, OnDestroy {
   protected use(name: string): void {
     const { press } = this.tools[name];
     const open = press || this.open === name ? undefined : name;
-    // The address field goes, and the focus with it.
+    // Closing first gives the focus back to the text: it would be lost with the address field.
     if (this.open === 'link') this.close();
     press?.();
     this.open = open;
@@ -113,7 +113,7 @@ export class TextEditorComponent implements OnChanges, OnDestroy {
     setLink(this.editor, address);
   }
 
-  /** What the button of a tool without an icon says. */
+  /** The text on the button of a tool that has no icon. */
   protected chosen({ label, choices }: Tool): string {
     return choices?.find(choice => choice.active())?.label ?? label;
   }
@@ -123,7 +123,7 @@ export class TextEditorComponent implements OnChanges, OnDestroy {
   }
 
   protected close(): void {
-    // First, since the tools go as soon as none of them has the focus, nor the text.
+    // The focus goes back to the text first: the toolbar closes when neither the text nor a tool has it.
     this.editor.view.focus();
     this.open = undefined;
   }
@@ -137,7 +137,7 @@ export class TextEditorComponent implements OnChanges, OnDestroy {
     this.showTools();
   }
 
-  /** The tools are there as long as a text is selected, but not in the way of the pointer that selects it. */
+  /** Shows the toolbar while a text is selected, but not during the selecting, when it would be in the way of the pointer. */
   protected showTools(): void {
     const { from, to } = this.editor.state.selection;
     const wanted = this.focused && !this.selecting && this.editor.state.doc.textBetween(from, to) !== '';
@@ -148,7 +148,7 @@ export class TextEditorComponent implements OnChanges, OnDestroy {
     else this.open = undefined;
   }
 
-  /** Shift and a click open the options of the block, and select nothing. */
+  /** Shift and a click open the panel of the block and must not select any text. */
   private pressed(event: MouseEvent): boolean {
     this.selecting = !event.shiftKey;
     if (!event.shiftKey) return false;

@@ -15,7 +15,7 @@ import { MODEL_TYPOGRAPHY_MAP, TYPOGRAPHY_MODEL_MAP, typographyClass, typography
 
 type Markup = Record<string, string>;
 
-/** What an element says of itself, without a style that the editor keeps in a place of its own. */
+/** The attributes of an element, without the typography class and the one style that the editor keeps separately. */
 function markupOf(element: HTMLElement, ownStyle: 'color' | 'text-align'): Markup {
   const rest = element.cloneNode() as HTMLElement;
   const typography = typographyOf(element);
@@ -31,7 +31,7 @@ const markup = (parseHTML: (element: HTMLElement) => Markup) => ({
   renderHTML: ({ markup }: { markup?: Markup }) => markup ?? {},
 });
 
-/** A block of text with a class for its type. A type that the editor doesn't know stays with its block. */
+/** Adds the type of text to a block, which is written as a class. An unknown type is kept. */
 const typed = <T extends Node>(node: T): T =>
   node.extend({
     addAttributes() {
@@ -57,7 +57,7 @@ const typed = <T extends Node>(node: T): T =>
     },
   }) as T;
 
-/** Reads elements as the model that their typography class asks for, else their tag. */
+/** Reads an element as the block that its typography class stands for, or else its tag. */
 const readAs = (attributesOf: (model: string) => object | false) => ({
   parseHTML: () => [
     {
@@ -111,7 +111,7 @@ const Link = Mark.create<{ addTargetToExternalLinks: boolean }>({
 /** Formats that the toolbar does not offer, such as bold. */
 const Format = Mark.create({
   name: 'format',
-  // One text can have several.
+  // Several of these marks can apply to the same text.
   excludes: '',
   addAttributes: () => ({
     tag: { parseHTML: (element: HTMLElement) => element.localName, rendered: false },
@@ -124,7 +124,7 @@ const Format = Mark.create({
   renderHTML: ({ mark, HTMLAttributes }) => [mark.attrs['tag'] as string, HTMLAttributes, 0],
 });
 
-/** What the editor can't change, such as a picture or a table, stays in the text as it is. */
+/** Elements that the editor can't change, such as a picture or a table, are kept as they are. */
 const kept = (name: string, tag: string, inline: boolean) =>
   Node.create({
     name,
@@ -140,7 +140,7 @@ const kept = (name: string, tag: string, inline: boolean) =>
     },
   });
 
-/** All that a text can hold, and the tools' commands. */
+/** Everything that a text can hold, with the commands of the tools. */
 export const extensions = (link: { addTargetToExternalLinks: boolean }): AnyExtension[] => [
   Document,
   Text,

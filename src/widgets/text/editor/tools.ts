@@ -14,10 +14,10 @@ export interface Choice {
   choose(): void;
 }
 
-/** A button of the toolbar. One with choices shows them; the address of a link has a field of its own. */
+/** A button of the toolbar. If it has choices, a press shows them; a link has a field for its address instead. */
 export interface Tool {
   label: string;
-  /** Without one, the button shows what is chosen. */
+  /** The icon. Without one, the button shows the present choice. */
   symbol?: string;
   choices?: Choice[];
   active?(): boolean;
@@ -25,7 +25,7 @@ export interface Tool {
   press?(): void;
 }
 
-/** As browsers write them, so that the color of a stored text is found again. */
+/** Written as browsers write colors, so that the color of a stored text is recognized. */
 const COLORS = {
   Black: 'rgb(0, 0, 0)',
   Gray: 'rgb(95, 99, 104)',
@@ -43,7 +43,8 @@ const COLORS = {
 
 export function toolsOf(editor: Editor): Record<string, Tool> {
   const run = (command: (chain: ChainedCommands) => ChainedCommands) => () => void command(editor.chain().focus()).run();
-  // What is selected stays so, where text is left of it: the tools go with the selection, and the next step back would be out of reach.
+  // Restores the selection after undo and redo, if any of its text is left. Otherwise the toolbar would close, and the next step
+  // would be out of reach.
   const step = (command: (chain: ChainedCommands) => ChainedCommands) => () => {
     const { selection } = editor.state;
     const reselect: Command = ({ tr }) => {
@@ -115,7 +116,7 @@ export function toolsOf(editor: Editor): Record<string, Tool> {
   };
 }
 
-/** Links the selected text to what was typed as an address, or takes its link away. */
+/** Links the selected text to the typed address, or removes its link if that is empty. */
 export function setLink(editor: Editor, typed: string): void {
   const href = addressOf(typed.trim());
   const chain = editor.chain().focus().extendMarkRange('link');

@@ -18,7 +18,7 @@ export const MODEL_TYPOGRAPHY_MAP: Readonly<Record<string, string>> = Object.fro
 
 export const typographyClass = (name: string): string => CLASS_PREFIX + name;
 
-/** The type name that the first typography class of an element holds. */
+/** The type name in the first typography class of an element. */
 export function typographyOf({ classList }: Element): string | undefined {
   return [...classList].find(name => name.startsWith(CLASS_PREFIX))?.slice(CLASS_PREFIX.length) || undefined;
 }
