@@ -29,7 +29,7 @@ import { followPhoneBack } from './phone-back';
   selector: 'app-root',
   standalone: false,
   templateUrl: './app.component.html',
-  // No content area of the mobile kit: each page brings its own, and a page has one main part.
+  // Without an `ion-content` of its own: each page brings one, and a page may have only one main landmark.
   styles: `
     .app-screens {
       position: relative;
@@ -46,10 +46,10 @@ export class AppComponent {
   private readonly router = inject(Router);
 
   protected readonly isInMaintenance$ = this.maintenance.isMaintenance$;
-  /** The header and the tab bar. The login page shows neither, and need not wait for them. */
+  /** The header and the tab bar. The login page shows neither, so it doesn't wait for their code. */
   protected readonly frame$ = this.router.events.pipe(
     filter(event => event instanceof NavigationStart && event.url !== '/'),
-    // Without a network they may not come; the next navigation asks again.
+    // Without a network, their code may fail to load. The next navigation tries again.
     exhaustMap(() => from(import('./frame')).pipe(catchError(() => EMPTY))),
     take(1),
     shareReplay(1),
@@ -58,7 +58,7 @@ export class AppComponent {
   constructor() {
     followOwnLinks();
     followPhoneBack();
-    // Nothing of it changes what is drawn.
+    // Outside Angular's zone, since none of these needs change detection.
     inject(NgZone).runOutsideAngular(() => {
       focusPages(this.document);
       redrawLostPictures(this.document);
@@ -67,12 +67,12 @@ export class AppComponent {
     this.leaveUnknownAddress();
     this.explainLostScreens();
     inject(NotificationService).init();
-    // Screen readers choose their voice by it.
+    // Screen readers choose their voice by the `lang` attribute.
     inject(I18nFacadeService).currentLanguage$.subscribe(
       language => (this.document.documentElement.lang = languageTag(language) ?? ''),
     );
 
-    // The phone enlarges texts, and nothing around them: what must grow with them does it by this.
+    // The phone's text size setting enlarges only texts. Whatever must grow with them uses `--text-scale` or `large-text`.
     const { documentElement: root, body } = this.document;
     const textScale = parseFloat(getComputedStyle(body).fontSize) / 16;
     root.style.setProperty('--text-scale', `${textScale}`);
@@ -113,12 +113,12 @@ export class AppComponent {
 
   protected readonly retryConnection = (): void => {
     this.loader.show();
-    // The loader goes a moment after the overlay, so that the page under it is not touched unawares.
+    // The loader stays a little longer than the overlay, so that nobody taps the page beneath it by accident.
     const end = (): void => void setTimeout(() => this.loader.hideUnlessHeld(), 200);
     this.maintenance.checkHealth().subscribe({
       next: () => {
         this.maintenance.hideMaintenanceWindow();
-        // For blocks of the page, which have requests of their own.
+        // Blocks of a page send requests of their own, and repeat them on this event.
         dispatchEvent(new Event('online'));
         end();
       },
@@ -126,7 +126,10 @@ export class AppComponent {
     });
   };
 
-  /** Opened with an address that leads nowhere, the app would stay empty. Later the screen stays as it was. */
+  /**
+   * Leads to the login page if the app was started with an unknown address, since it would stay empty. Later on, the previous
+   * screen stays.
+   */
   private leaveUnknownAddress(): void {
     this.router.events
       .pipe(
@@ -138,7 +141,7 @@ export class AppComponent {
       .subscribe(() => void this.router.navigate([ROUTES.LOGIN.PATH], { replaceUrl: true }));
   }
 
-  /** The browser throws a TypeError when a script can't be fetched. */
+  /** Explains to the member why a screen doesn't open: the browser throws a TypeError when its script can't be loaded. */
   private explainLostScreens(): void {
     const lostScripts = inject(LostScriptService);
     this.router.events
@@ -172,7 +175,7 @@ export class AppComponent {
       ROUTES.DOCUMENTS_ACCEPTANCE.PATH,
       ROUTES.OSSO.EXPIRED_PASSWORD.PATH,
       'login-verify',
-      // These two bring a way back of their own.
+      // These two pages have a back button of their own.
       'osso/reset-password',
       'osso/lockout',
     ]);

@@ -92,7 +92,7 @@ export const APP_PLATFORM_CONFIG: AppPlatformConfig = {
     provideZoneChangeDetection(),
     provideMobileKit(),
     provideHttpClient(withInterceptorsFromDi()),
-    // The component sets' styles are a vocabulary that screens share: they outlive the component that brought them.
+    // All screens share the styles of the component sets, which must outlive the component that brought them.
     { provide: REMOVE_STYLES_ON_COMPONENT_DESTROY, useValue: false },
     { provide: QUARL_CONFIG_OPTIONS, useValue: { enableExperimentalBindings: true } },
     { provide: HTTP_INTERCEPTORS, useClass: AppAuthInterceptor, multi: true },
@@ -106,7 +106,7 @@ export const APP_PLATFORM_CONFIG: AppPlatformConfig = {
 export class AppModule {
   constructor() {
     const icons = inject(KvrSvgService);
-    // Until then they come from their files, one by one.
+    // Until then, icons are drawn from the sprite files, each of which loads when it is needed.
     void inject(FirstScreen).complete.then(() => icons.preloadAll());
     inject(KvrConfigService).setFormV2(true);
     inject(WidgetRegistryService).start();

@@ -12,7 +12,7 @@ import { OlderDialogs } from './older-dialogs';
 const membersOnly = [AppAuthGuard, DocumentsAcceptanceGuard];
 
 export const APP_ROUTES: Routes = [
-  // Where most people begin: fetched apart, it would cost a slow network two more rounds.
+  // Most people begin here. A script of its own would cost two more round trips on a slow network, so the page is part of the first load.
   {
     path: ROUTES.LOGIN.PATH,
     pathMatch: 'full',

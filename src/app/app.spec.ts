@@ -79,7 +79,7 @@ it('shows the icons of a screen until it is left, in their order among the other
   const emitter = new EventEmitter<void>();
   const deleted = vi.fn();
   emitter.subscribe(deleted);
-  // As a screen does that is just being opened.
+  // Added before the navigation ends, as by a screen that is being opened.
   TestBed.inject(HeaderService).addIcons([{ icon: 'delete', collection: 'legacy_kvrui', pos: 1, emitter, link: '/tasks' }]);
   await router.navigateByUrl(dashboard);
   await expect.poll(() => frame().header).toEqual(['delete', 'tune']);

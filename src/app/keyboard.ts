@@ -1,6 +1,6 @@
-/** An element in the web views of phones, which is all that this is for. */
+/** An element in the web view of a phone, the only place where this code has an effect. */
 interface PhoneElement extends Element {
-  /** To the middle of the screen, unless it can be seen. */
+  /** Scrolls the element to the middle of the screen, unless it is visible. */
   scrollIntoViewIfNeeded(): void;
 }
 
@@ -11,7 +11,7 @@ interface PhoneElement extends Element {
 export function keepFieldInSight(document: Document): void {
   let isKeyboardUp = false;
   const scroll = (): void => {
-    // With the frame around it.
+    // The frame around the field must be visible, too.
     const field = document.activeElement?.parentElement as PhoneElement | null | undefined;
     if (isKeyboardUp) field?.scrollIntoViewIfNeeded();
   };

@@ -3,7 +3,7 @@ import { exhaustMap, filter, fromEvent, groupBy, map, mergeMap, take } from 'rxj
 
 type Picture = SVGUseElement | HTMLImageElement;
 
-/** Draws pictures and icons again whose file was lost on the way: browsers don't ask for it twice. */
+/** Loads pictures and icons again whose file failed to load, since browsers try it only once. */
 export function redrawLostPictures(document: Document): void {
   const lost$ = fromEvent(document, 'error', { capture: true }).pipe(
     map(({ target }) => target),

@@ -2,14 +2,14 @@ import { DOCUMENT, inject, makeEnvironmentProviders, provideAppInitializer } fro
 import { AngularDelegate, ConfigToken, provideComponentInputBinding } from '@ionic/angular/common';
 import { initialize } from '@ionic/core/components';
 
-/** The mobile kit, as its own `provideIonicAngular` sets it up, but without the dialogs that no first screen opens. */
+/** Sets up Ionic as `provideIonicAngular` does, but without the dialogs that no first screen opens. */
 export const provideMobileKit = () =>
   makeEnvironmentProviders([
     AngularDelegate,
     { provide: ConfigToken, useValue: {} },
     provideComponentInputBinding(),
     provideAppInitializer(() => {
-      // The kit hides its elements until they are drawn by a server, unless this class says that there is none.
+      // By default, Ionic hides elements that are not hydrated. This class says that there is no hydration here.
       inject(DOCUMENT).documentElement.classList.add('ion-ce');
       initialize({});
     }),

@@ -1,7 +1,7 @@
 import { EnvironmentInjector, inject, Injectable } from '@angular/core';
 import { LateDialogs } from '~/auth/screens';
 
-/** The login page's own supply of dialogs, in the older look. */
+/** Opens the sign-in library's dialogs in the older look, for the login page only. */
 @Injectable()
 export class OlderDialogs extends LateDialogs {
   private readonly injector = inject(EnvironmentInjector);

@@ -17,12 +17,12 @@ export function followOwnLinks(): void {
 
   document.addEventListener('click', event => {
     const link = (event.target as Element).closest<HTMLAnchorElement>('a[href]');
-    // With a key held, the member wants another tab or the file. Others may have followed the link already.
+    // With a key held, the member wants another tab or the file. Another listener may have followed the link already.
     if (!link || event.defaultPrevented || event.ctrlKey || event.metaKey || event.shiftKey || event.altKey) return;
     if (link.hasAttribute('download') || !isOwnPage(link)) return;
     event.preventDefault();
     const [, place] = /^#(.+)/.exec(link.getAttribute('href') ?? '') ?? [];
-    // Pages that were left stay alive, and may have the same ids.
+    // Only within this page: those that were left stay alive, and may have the same ids.
     if (place)
       link
         .closest('.ion-page')

@@ -1,15 +1,18 @@
 const pages = 'ion-router-outlet > .ion-page';
-/** Pages from the server begin with any. */
+/** Headings of any level, since pages from the server may begin with each of them. */
 const headings = 'h1, h2, h3, [role="heading"]';
-/** What has the focus until the member moves on. */
+/** The elements that may have the focus before the member has moved it. */
 const untouched = `body, ion-loading, ${pages}`;
-/** In a text field the phone's keyboard would come up, and a button that was only tapped would look pressed. */
+/**
+ * Elements that must not get the focus back: a text field would bring up the phone's keyboard, and a button that was only tapped
+ * would look pressed.
+ */
 const unwelcome = 'input, textarea, .solvance-button:not(:focus-visible)';
 
 /**
- * Screen readers learn of a page by the focus: it goes to the heading of a new one, and after a step back to what was followed.
- * The mobile kit would do so too, but misses headings that come with a late answer, and takes what was followed out of the order
- * of Tab.
+ * Screen readers learn of a page by the focus: it goes to the heading of a new page, and after a step back to the link that was
+ * followed. Ionic has a similar feature, but it misses headings that come with a late answer, and takes the followed link out of
+ * the tab order.
  */
 export function focusPages(document: Document): void {
   const followed = new WeakMap<Element, HTMLElement>();
@@ -40,7 +43,7 @@ export function focusPages(document: Document): void {
   };
   const lateHeading = new MutationObserver(focusHeading);
 
-  // Sheets have these events, too. They don't bubble.
+  // In the capture phase, since these events don't bubble. Sheets fire them, too, and are left out.
   const hear = (event: string, answer: (page: HTMLElement) => void): void =>
     document.addEventListener(
       event,

@@ -4,15 +4,15 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { HardwareBack } from '~/device';
 import { ROUTES } from '~/util';
 
-/** No page lies before these. */
+/** The pages before which there is no other. */
 const firstPages = [ROUTES.LOGIN.PATH, ROUTES.DOCUMENTS_ACCEPTANCE.PATH, ROUTES.DEFAULT.PATH].map(path => `/${path}`);
 
-/** The loader is none: members may leave a page that keeps them waiting. */
+/** The dialogs that a step back closes. The loader is none of them: members may leave a page that keeps them waiting. */
 const dialogs = '[aria-modal="true"]:not(ion-loading), ion-modal';
 
 /**
- * The phone's own way back closes what is open above the page, as Escape would, or does nothing where only a button closes it.
- * Else it takes the same step as the arrow in the header, and on a first page it leads out of the app.
+ * The phone's back button closes the dialog above the page, as Escape would, or does nothing where only a button closes it.
+ * Without a dialog, it does the same as the arrow in the header, and on a first page it leads out of the app.
  */
 export function followPhoneBack(): void {
   const document = inject(DOCUMENT);

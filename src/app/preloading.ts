@@ -10,7 +10,7 @@ export class PreloadOtherScreens extends PreloadAllModules {
   private readonly firstScreen = inject(FirstScreen);
 
   override preload(route: Route, load: () => Observable<unknown>): Observable<unknown> {
-    // Only designers open the panels of blocks.
+    // The panels of blocks are only for designers.
     if (isConfigurator(route.path ?? '')) return EMPTY;
     return from(this.firstScreen.complete).pipe(switchMap(() => super.preload(route, load)));
   }

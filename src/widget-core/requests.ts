@@ -1,6 +1,6 @@
 import { isPlainObject } from 'es-toolkit';
 
-// Words for requests that a widget's configuration describes.
+// Types for the requests that a widget's configuration describes.
 
 export enum ApiMethod {
   get = 'GET',

@@ -1,5 +1,5 @@
-// What widget bundles get under the widget core's name: the core itself, the fields of the app's own screens, and what most blocks
-// need of the mobile kit, which is much to load as a whole.
+// What widget bundles get under the widget core's name: the core itself, the fields of the app's own screens, and those parts of
+// Ionic that most blocks need, since the whole of it would be much to load.
 export * from './index';
 export * from '~/fields';
 export * from '@ionic/angular/nav-controller';

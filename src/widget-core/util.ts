@@ -1,4 +1,4 @@
-// Widgets can import nothing else of the app's own.
+// All of the app's own utilities that widgets can import.
 export { drag, PressableDirective } from '~/ui/core';
 export {
   distinctUntilDeepChanged,

@@ -31,9 +31,12 @@ export interface AnalyticsOptions {
 
 const ANALYTICS_OPTIONS = new InjectionToken<AnalyticsOptions>('analytics options');
 
-/** A member waits no longer than this for a service that is of no use to them. */
+/** The most milliseconds that a member waits for the agent, which is of no use to them. */
 const patience = 3000;
-/** A script that has loaded puts its agent into the page soon, or never: some browsers replace it with an empty one. */
+/**
+ * Milliseconds between two looks for the agent, and how many there are. A script that has loaded puts its agent into the page
+ * soon, or never: some browsers replace it with an empty one.
+ */
 const [pause, looks] = [100, 600];
 
 @Injectable({ providedIn: 'root' })
@@ -44,14 +47,14 @@ export class AnalyticsAgent {
   private readonly zone = inject(NgZone);
   private untold: ((agent: Agent) => void)[] = [];
 
-  /** Tells the agent something now, or when it arrives after all. */
+  /** Calls `say` with the agent: now, or once it has loaded. */
   tell(say: (agent: Agent) => void): void {
     const { current } = this;
     if (current) say(current);
     else this.untold.push(say);
   }
 
-  /** Ends when the agent is there, has failed to load, or takes too long. Without a key nothing is asked for. */
+  /** Resolves when the agent is there, has failed to load, or takes too long. Without a key, nothing is loaded. */
   load(): Promise<void> {
     const { key, script } = this.options;
     if (!key || !script) return Promise.resolve();

@@ -5,7 +5,7 @@ import type { SharedModule } from './module-loader';
 
 let loading: Promise<typeof import('./module-loader')> | undefined;
 
-/** A busy browser takes long to answer even for a file that it has, so it is asked once. A lost file is asked for again. */
+/** The script is requested once, since a busy browser takes long to answer even from its cache; and again only after a failure. */
 function moduleLoader(): Promise<typeof import('./module-loader')> {
   loading ??= import('./module-loader').catch((error: unknown) => {
     loading = undefined;

@@ -53,7 +53,7 @@ it('has every shared module, each from the moment when a bundle first asks for i
   expect(asked).toEqual(sharedKeys);
   expect((await service.load('@angular/core'))['Component']).toBe(Component);
   expect((await service.load('trdx-ostrelos-ui-widget-core'))['DYNAMIC_COMPONENT']).toBe(DYNAMIC_COMPONENT);
-  // Fetches both component sets in hundreds of files.
+  // Long, since it loads both component sets in hundreds of files.
 }, 120_000);
 
 it('runs no bundle from a server that neither the app nor its settings name', async () => {

@@ -19,14 +19,14 @@ export type SharedModule = object | (() => Promise<object>);
 const trusted = [document.baseURI, environment.API, ...environment.widgetOrigins.split(' ').filter(Boolean)];
 const later = new Map<string, () => Promise<object>>();
 
-/** Puts a live module at an address. One that is taken keeps its module. */
+/** Makes a live module available at an address. One that is taken keeps its module. */
 export function share(address: string, module: SharedModule): void {
   if (loader.has(address) || later.has(address)) return;
   if (typeof module === 'function') later.set(address, module as () => Promise<object>);
   else loader.set(address, module);
 }
 
-// It would give the same error for ever.
+// Forgets a module that failed to load, since the loader would otherwise repeat the same error for ever.
 loader.onload = (error, address) => void (error && loader.delete(address));
 
 const instantiate = loader.instantiate;
@@ -42,7 +42,7 @@ loader.instantiate = async (address, ...rest) => {
   return bundle;
 };
 
-/** Puts a module in place as a whole before a bundle asks for it: the loader would copy its thousands of exports one by one. */
+/** Registers a whole module before a bundle asks for it, since the loader would copy its thousands of exports one by one. */
 async function fetchShared(address: string): Promise<void> {
   const module = await later.get(address)?.();
   if (module && !loader.has(address)) loader.set(address, Object.create(module, { [Symbol.toStringTag]: { value: 'Module' } }));

@@ -1,6 +1,6 @@
-// What most blocks draw with, in a file that loads beside the first page: these modules keep every export of their packages alive.
-// "whole/…" passes everything on from packages and rooms whose index the app also imports: taken as one object here, that index would
-// otherwise pull all that it names into the first load.
+// The packages that most blocks need, in a script that loads beside the first page: importing them as objects keeps all their
+// exports, also unused ones. The files in "whole" re-export packages and folders whose index the app imports, too: as an object,
+// that index would pull everything that it names into the first load.
 import * as cdk from '@angular/cdk';
 import * as layout from '@angular/cdk/layout';
 import * as common from '@angular/common';

@@ -1,6 +1,6 @@
 import keys from './shared-keys.json';
 
-/** For what few blocks ask. Each comes by itself. */
+/** Packages that only few blocks need. Each loads separately. */
 const rare: Record<string, () => Promise<object>> = {
   'ostrelos-ui-components': () => import('./whole/ostrelos'),
   '@angular/cdk/drag-drop': () => import('@angular/cdk/drag-drop'),

@@ -20,7 +20,7 @@ export class WidgetRegistryService {
   private shared?: Promise<unknown>;
 
   start(): void {
-    // Whoever draws the page hears of a failure.
+    // A failure is reported by the page that needs these modules.
     this.shareModules().catch(() => undefined);
 
     const navigated$ = this.router.events.pipe(filter(event => event instanceof NavigationEnd));
@@ -49,7 +49,7 @@ export class WidgetRegistryService {
   }
 
   private toManifest({ componentId, url, blockConfig }: WidgetManifestEntry): WidgetManifest {
-    // Every block of a type asks for its bundle. The module loader would look it up anew each time, which shows on long pages.
+    // One promise for all blocks of a type: the module loader would look up the bundle for each of them, which slows down long pages.
     let bundle: Promise<Type<unknown>> | undefined;
     const load = async (): Promise<Type<unknown>> => {
       await this.shareModules();
@@ -70,7 +70,7 @@ export class WidgetRegistryService {
     };
   }
 
-  /** Once, before the first bundle runs. */
+  /** Makes the app's modules available to bundles: once, before the first of them runs. */
   private shareModules(): Promise<unknown> {
     return (this.shared ??= this.loader.register(SHARED_WIDGET_MODULES).catch((error: unknown) => {
       this.shared = undefined;

@@ -31,7 +31,7 @@ export class DynamicComponentFactory {
   }
 }
 
-/** Whether a component could not be made since there is none, and not since it was lost on the way. */
+/** Whether an error means that there is no such component, and not that its bundle failed to load. */
 export function isNoBlock(error: unknown): boolean {
   return String(error).includes('DynamicComponentLoader: ');
 }
@@ -43,8 +43,9 @@ export class DynamicComponentLoader {
   private readonly injector = inject(Injector);
 
   /**
-   * Asks for the bundles and the icon sheets of a whole layout at once. Otherwise each waits until the block around it is drawn.
-   * A lost one leaves a gap on the page, as does an unknown type; this fails only when there are some and not a single one came.
+   * Loads the bundles and the icon sheets of a whole layout at once. Otherwise each would wait until the block around it is
+   * drawn. A bundle that fails to load leaves a gap on the page, as does an unknown type, so this fails only if not a single
+   * bundle has loaded.
    */
   fetchBundles(layout: Block[]): Observable<unknown> {
     const types = [...new Set(valuesOf('type', layout))];
@@ -53,7 +54,7 @@ export class DynamicComponentLoader {
       first(),
       map(manifests => manifests.filter(manifest => manifest !== undefined).map(loadModule)),
       switchMap(bundles => (bundles.length ? Promise.any(bundles) : of(undefined))),
-      // Any sooner, and they would take the connections that the bundles need.
+      // The icon sheets come later, since they would take the connections that the bundles need.
       tap(() => expectIconSheets(valuesOf('iconSheet', layout))),
     );
   }
@@ -68,7 +69,7 @@ export class DynamicComponentLoader {
         const module = source instanceof NgModuleFactory ? source.create(injector) : createNgModule(source, injector);
         const component =
           module.injector.get(DYNAMIC_COMPONENT, null) ??
-          // The bundles know this key by its text, which the injector's types no longer allow for.
+          // Bundles use a text as this key, which the injector's types no longer allow.
           module.injector.get<Type<unknown> | null>(DYNAMIC_COMPONENT_NAME as never, null);
         if (!component) {
           throw new Error(
@@ -81,7 +82,10 @@ export class DynamicComponentLoader {
   }
 }
 
-/** Also those of blocks that others hold among their options. The outer ones come first: they may ask for data. */
+/**
+ * The values of an option in all blocks of a layout, also in blocks that others hold among their options. The outer ones come
+ * first, since they may request data.
+ */
 function valuesOf(option: string, part: unknown): unknown[] {
   if (typeof part !== 'object' || part === null) return [];
   const { [option]: value, ...others } = part as Record<string, unknown>;

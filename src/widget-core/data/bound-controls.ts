@@ -13,7 +13,7 @@ const sources = [DataSource.ReadModel, DataSource.WriteModel, DataSource.Combine
 export interface BoundBlock {
   readonly id: string;
   readonly bindings: BlockBindings | undefined;
-  /** The block shows something else now. */
+  /** Called when the block has to be drawn again. */
   redraw(): void;
 }
 
@@ -26,10 +26,10 @@ export class BoundControls {
 
   private known: BlockBindings = {};
   private readonly subscriptions = new Map<string, Subscription>();
-  /** What the page's data say, by binding name. */
+  /** The values that the bindings have last read from the page's data, by binding name. */
   private read: BoundValues = {};
   private following: (() => void)[] = [];
-  /** A control changes because of the page's data, and not because somebody types. */
+  /** True while the controls take values from the page's data, so that these changes don't count as the member's. */
   private isTaking = false;
 
   constructor(
@@ -57,7 +57,7 @@ export class BoundControls {
       if (!(name in before) || !isEqual(before[name].read, read)) {
         controls[name].setValue(name in this.read ? this.read[name] : null);
       }
-      // After the value: what the page's data say is not found fault with before the member changes it.
+      // The validators are set after the value, so that a value from the page's data shows no error before the member changes it.
       if (!isEqual(before[name]?.writeValidations, writeValidations)) {
         controls[name].setAsyncValidators(writeValidators(writeValidations, this.data, this.customMethods));
       }
@@ -65,13 +65,13 @@ export class BoundControls {
     this.block.redraw();
   }
 
-  /** Clears every value, then takes what the page's data say. */
+  /** Clears every value, then reads the page's data again. */
   reset(): void {
     for (const control of Object.values(this.map)) control.reset();
     const { bindings } = this.block;
     for (const source of sources) {
       const now = this.data.readBindings(source, bindings);
-      // What even an empty page would give stays cleared.
+      // Where an empty page would give the same values, they don't come from data and stay cleared.
       if (!isEqual(now, this.data.readBindings(source, bindings, {}))) this.take(now);
     }
     this.block.redraw();
@@ -92,7 +92,7 @@ export class BoundControls {
         if (!this.isTaking) this.data.nextTurn.interrupt();
         this.write(name, event.value);
       }
-      // Rules find their errors later than the change, and one error may take the place of another.
+      // Drawn again here, too: validators report their errors later than the value changes, and one error may replace another.
       else if (event instanceof StatusChangeEvent) this.block.redraw();
     });
     subscription.add(changes);
@@ -121,7 +121,7 @@ export class BoundControls {
     if (binding) this.data.writeBinding(binding, value);
   }
 
-  /** Lets the controls take what changes in the page's data from now on. */
+  /** Makes the controls follow the page's data. */
   private follow(): void {
     this.following.forEach(stop => stop());
     this.following = [];
@@ -136,12 +136,12 @@ export class BoundControls {
     for (const name in this.known) this.checkAgain(name, this.known[name].writeValidations);
   }
 
-  /** A rule may compare the value with others: when those change, what it found before may no longer be true. */
+  /** Validates a control again when other values change that its rules read, since its last result may be wrong by then. */
   private checkAgain(name: string, validations: Record<string, unknown> | undefined): void {
     const rules = Object.values(validations ?? {}).filter(rule => typeof rule === 'string');
     if (rules.length === 0) return;
     const check = (): void => {
-      // What the member has not filled in yet is not found fault with.
+      // A field that the member has not changed yet shows no error.
       if (this.map[name].dirty) this.map[name].updateValueAndValidity();
     };
     this.following.push(this.data.watch(DataSource.CombinedModel, rules, check));
@@ -151,9 +151,9 @@ export class BoundControls {
     const { arriving, isAwaitingData } = this.data;
     const isTyped = (name: string): boolean => !!this.map[name]?.dirty;
     const isData = (name: string): boolean => !!arriving && looksAtData(this.known[name]);
-    // What was typed stays while the data under it are on their way …
+    // Keeps what the member has typed as long as the data for it are still loading.
     const isAwaited = (value: unknown, name: string): boolean => isAwaitingData && (value === undefined || isData(name));
-    // … and when they are the first, or come back as they were.
+    // Also keeps it when data arrive for the first time, or when they are the same as before.
     const isOld = (value: unknown, name: string): boolean =>
       isEqual(value, this.read[name]) || (arriving === 'first' && isData(name));
     const said = omitBy(values, (value, name) => isTyped(name) && isAwaited(value, name));
@@ -163,7 +163,7 @@ export class BoundControls {
     this.isTaking = true;
     for (const name in news) {
       const control = this.map[name];
-      // Not from the values at hand: the control before may have written what this one reads.
+      // Takes the latest value, not the one in `news`: the control before may have changed what this one reads.
       if (control && !isEqual(control.value, this.read[name])) control.setValue(this.read[name]);
     }
     this.isTaking = wasTaking;

@@ -1,6 +1,6 @@
 import { Injectable, type OnDestroy } from '@angular/core';
 import { cloneDeep, isEqual, omit, pick } from 'es-toolkit';
-// One by one: their common index would bring the whole package along.
+// Imported one by one, since their common index would bring the whole package along.
 import get from 'es-toolkit/compat/get';
 import set from 'es-toolkit/compat/set';
 import toPath from 'es-toolkit/compat/toPath';
@@ -32,7 +32,10 @@ export interface DataTransform {
 
 const incomplete = new WeakSet();
 
-/** Marks data of a page that lack what is still on its way: for the first time, or since what was there is of an earlier day. */
+/**
+ * Marks the data of a page as incomplete, since some are still loading: for the first time, or because the last ones are of an
+ * earlier day.
+ */
 export function awaitRest<Data extends object>(data: Data): Data {
   incomplete.add(data);
   return data;
@@ -56,7 +59,7 @@ export class DataManagerService implements OnDestroy {
   /** Shared by the page's controls, which all report on the next turn. */
   readonly nextTurn = new NextTurn();
 
-  /** Set while new data reach the page's controls: the first that lack nothing, or any others. */
+  /** Set while new data are handed to the page's controls: "first" for the first complete data, "later" for all others. */
   arriving?: 'first' | 'later';
 
   private readonly form = new FormStateKeeper();
@@ -71,9 +74,9 @@ export class DataManagerService implements OnDestroy {
   private readonly combined$ = new BehaviorSubject(this.combine());
 
   readonly data$: Observable<unknown> = this.read$;
-  /** Yields the one record that every write changes in place. */
+  /** Emits the same record each time: every write changes it in place. */
   readonly writeData$: Observable<Record<string, unknown>> = this.write$;
-  /** Yields the one record that every change of a control changes in place. */
+  /** Emits the same record each time: every change of a control changes it in place. */
   readonly formState$: Observable<FormState> = this.form$;
   readonly externalSources$: Observable<Record<string, unknown>> = this.external$;
   readonly combinedData$: Current<CombinedData> = this.combined$;
@@ -116,7 +119,10 @@ export class DataManagerService implements OnDestroy {
     this.combined$.complete();
   }
 
-  /** Evaluates a text on the context, else on the source's own model. Throws when the text or its evaluation fails. */
+  /**
+   * Evaluates an expression over `context`, or else over the model of the source. Throws when the text is invalid or its
+   * evaluation fails.
+   */
   getDataRaw(text: string, source: DataSource, context?: unknown): unknown {
     return compileExpression(text).evaluate(context || this.modelOf(source));
   }
@@ -131,7 +137,7 @@ export class DataManagerService implements OnDestroy {
   }
 
   writeDataRaw(path: string, value: unknown): void {
-    // A copy: a later write into the record must not reach the control, or the read data, that it came from.
+    // Copied, so that a later write into the record doesn't change the control's value, or the page's data, that it came from.
     set(this.write$.value, path, cloneDeep(value));
   }
 
@@ -146,13 +152,13 @@ export class DataManagerService implements OnDestroy {
     );
   }
 
-  /** Calls back after every change that can alter what one of the texts yields, until the function that it gives is called. */
+  /** Calls `changed` after every change that can alter the result of one of the texts. The function that it gives ends this. */
   watch(source: DataSource, texts: string[], changed: () => void): () => void {
     const paths = texts.flatMap(readsOfText).map(path => [...places[source], ...path]);
     return this.readers.add(paths, changed);
   }
 
-  /** What a block's bindings read from a source now, by name. */
+  /** The values that a block's bindings read from a source now, by binding name. */
   readBindings(source: DataSource, bindings: BlockBindings | undefined, model = this.modelOf(source, true)): BoundValues {
     const values: BoundValues = {};
     for (const name in bindings) {
@@ -163,8 +169,8 @@ export class DataManagerService implements OnDestroy {
   }
 
   /**
-   * Hands over what the bindings read whenever a value differs from the last ones.
-   * One that never comes to rest, since it reads what it changes itself, is given up.
+   * Calls `take` with the values of the bindings whenever one of them has changed. A binding that changes without end, since it
+   * reads what it changes itself, is given up.
    */
   follow(
     source: DataSource,
@@ -175,7 +181,7 @@ export class DataManagerService implements OnDestroy {
     let texts: string[] = [];
     let stop = (): void => {};
     const chain = new ChainOfChanges(this.nextTurn);
-    // Bindings can change in place.
+    // Follows other queries when the bindings have been changed in place.
     const listen = (): void => {
       const current = Object.values(bindings ?? {}).flatMap(binding => queryFor(binding, source) ?? []);
       if (isEqual(current, texts)) return;
@@ -197,7 +203,7 @@ export class DataManagerService implements OnDestroy {
     return () => stop();
   }
 
-  /** The values that a block's bindings read from a source: now, unless an empty page would give the same, and after each change. */
+  /** Emits the values that a block's bindings read from a source: now, unless an empty page would give the same, and after each change. */
   getBindingData$(source: DataSource, bindings: BlockBindings | undefined): Observable<BoundValues> {
     return new Observable(subscriber => {
       const now = this.readBindings(source, bindings);
@@ -221,12 +227,12 @@ export class DataManagerService implements OnDestroy {
     this.publishForm(blockId);
   }
 
-  /** A copy: neither a control nor what is written from it may change the page's data. */
+  /** Gives a copy, so that neither a control nor a later write can change the page's data. */
   private readCopy(text: string, source: DataSource, model: unknown): unknown {
     const value = this.getData(text, source, model);
     if (typeof value !== 'object') return value;
     try {
-      // Expressions make records without a prototype, which fail where a block or a field turns them into text.
+      // JSONata makes records without a prototype, which can't be turned into text. Their clones can.
       return structuredClone(value);
     } catch {
       return null;
@@ -245,7 +251,7 @@ export class DataManagerService implements OnDestroy {
 
   private combine(): CombinedData {
     const own = { input: this.read$.value, output: this.write$.value, form: this.form.formState.blocks };
-    // The build makes slow work of a spread, and this runs at every change.
+    // Not a spread, since the build turns that into slow code, and this runs at every change.
     return Object.assign({}, this.external$.value, own);
   }
 
@@ -256,7 +262,7 @@ export class DataManagerService implements OnDestroy {
   }
 }
 
-/** Whether a value has the one before it inside. Short ones may be there by chance. */
+/** Whether a value contains the one before it. Short ones don't count, since they may be in it by chance. */
 function holds(value: unknown, before: unknown): boolean {
   const part = JSON.stringify(before) ?? '';
   return part.length > 40 && (typeof value === 'string' ? value : (JSON.stringify(value) ?? '')).includes(part);

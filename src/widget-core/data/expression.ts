@@ -4,7 +4,7 @@ import { readsOf, type Path } from './reads';
 
 /** A compiled JSONata text. */
 export interface Expression {
-  /** Where in its input it may look. Nothing else can change its result. */
+  /** The paths in the input that the expression may read. Nothing else can change its result. */
   readonly reads: readonly Path[];
   evaluate(input: unknown): unknown;
 }
@@ -13,16 +13,16 @@ type Outcome = { expression: Expression } | { error: unknown };
 
 const outcomes = new Map<string, Outcome>();
 
-/** Enough to look up each of 600 records among 100 others, and done before the member notices much. */
+/** The most steps of an evaluation: enough to look up each of 600 records among 100 others, and over before the member notices much. */
 const mostSteps = 600_000;
 
-/** The texts that were once given up. Should they really be endless, each further try is to cost less than the first. */
+/** Texts whose evaluation was stopped before. They get fewer steps from then on, in case they really never end. */
 const suspects = new Set<string>();
 const stepsOfSuspects = 200_000;
 
 /**
- * Has an expression stop that would never end, or the app would stand still with it.
- * It counts steps and not time, since some expressions wait for the network. Gives how many there were.
+ * Stops an expression that would never end, since the app would freeze with it. Counts steps, not time, since some expressions
+ * wait for the network. The function that it gives tells the number of steps.
  */
 export function limitSteps(expression: jsonata.Expression, text: string): () => number {
   let steps = 0;
@@ -36,13 +36,13 @@ export function limitSteps(expression: jsonata.Expression, text: string): () => 
 function giveUp(text: string): Error {
   const error = new Error(`This expression does not end: ${text}`);
   console.error(error);
-  // It isn't tried again on this page, which would stand still at each change that it looks at.
+  // Stores the error, so that the text is not evaluated again on this page, which would freeze at each change that it reads.
   outcomes.set(text, { error });
   suspects.add(text);
   return error;
 }
 
-/** To be called when a page opens: what was too much for the data of the one before may be little for this one's. */
+/** Lets stopped expressions run again. To be called when a page opens, whose data may be less than those of the page before. */
 export function retryExpressions(): void {
   suspects.forEach(text => outcomes.delete(text));
 }
@@ -62,10 +62,10 @@ function attempt(text: string): Outcome {
     const evaluate = (input: unknown): unknown => {
       const steps = limitSteps(compiled, text);
       try {
-        // Bindings of its own for each run, even if empty: variables would live on in the compiled expression.
+        // A new record of variables for each run, even if empty: without one, variables would stay in the compiled expression.
         return compiled.evaluate(unharmed(input, text, reads), {});
       } catch (error) {
-        // A function that calls itself may fill the stack before it has used up its steps. After a few, others have filled it.
+        // Endless recursion may fill the stack before the steps are used up. An overflow after only a few steps has another cause.
         throw steps() > 500 && /call stack|recursion/.test(String(error)) ? giveUp(text) : error;
       }
     };
@@ -75,12 +75,12 @@ function attempt(text: string): Outcome {
   }
 }
 
-/** What to evaluate a text on, so that it never changes the input: `list{…}` and `list.{…}` put an entry into an empty list. */
+/** Copies the parts of the input that a text could change: `list{…}` and `list.{…}` put an entry into an empty list. */
 export function unharmed(input: unknown, text: string, reads = readsOfText(text)): unknown {
   return text.includes('{') ? copyAt(input, reads) : input;
 }
 
-/** The value with copies of what lies at the paths. All else is as it was, since it may be much. */
+/** Copies only what lies at the paths, and shares the rest, which may be large. */
 function copyAt(value: unknown, paths: readonly Path[]): unknown {
   if (!isPlainObject(value) || paths.some(path => path.length === 0)) return cloneDeep(value);
   const copy = { ...value };
@@ -91,7 +91,7 @@ function copyAt(value: unknown, paths: readonly Path[]): unknown {
   return copy;
 }
 
-/** Where a text may look in its input: nowhere, when it is no expression. */
+/** The paths in the input that a text may read; none if it is no valid expression. */
 export function readsOfText(text: string): readonly Path[] {
   try {
     return compileExpression(text).reads;
@@ -100,7 +100,7 @@ export function readsOfText(text: string): readonly Path[] {
   }
 }
 
-/** Whether a text cannot tell two inputs apart, neither of which is ever changed in place. */
+/** Whether a text gives the same result for two inputs. Compares them by identity, so they must never be changed in place. */
 export function looksSame(text: string, one: unknown, other: unknown): boolean {
   return readsOfText(text).every(path => valueAt(one, path) === valueAt(other, path));
 }

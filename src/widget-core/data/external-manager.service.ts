@@ -37,7 +37,7 @@ export class ExternalManagerService {
   /** Evaluates a text on the page's data. `$get(address, options)` in it asks the back end. */
   getExternalData(text: string): Promise<unknown> {
     return new Promise((resolve, reject) => {
-      // Compiled for this one use: `$get` must not be known to other expressions of the same text.
+      // Compiled separately, since `$get` must not be available in other expressions with the same text.
       const expression = jsonata(text);
       const get = (address: string, options?: RequestOptions): Promise<unknown> => {
         if (!this.http) throw new Error('There is no HTTP client for $get.');

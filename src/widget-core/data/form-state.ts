@@ -24,7 +24,7 @@ export const FORM_CONTROL_STATE_KEYS = [
 
 export type ControlState = Pick<BindableFormControl, (typeof FORM_CONTROL_STATE_KEYS)[number]>;
 
-/** How the bound controls of a page stand: each by block id and binding name, and all of them together. */
+/** The state of the bound controls of a page: of each, by block id and binding name, and of all together. */
 export interface FormState {
   state: { dirty: boolean; touched: boolean; valid: boolean; status: FormStatus };
   blocks: Record<string, Record<string, ControlState>>;
@@ -40,7 +40,7 @@ export class FormStateKeeper {
   readonly formState = structuredClone(INITIAL_FORM_STATE);
   private readonly counts = { all: 0, dirty: 0, touched: 0, VALID: 0, INVALID: 0, PENDING: 0, DISABLED: 0 };
 
-  /** Tells whether anything changed. */
+  /** Gives whether anything has changed. */
   set(blockId: string, name: string, state: ControlState): boolean {
     const { blocks } = this.formState;
     const before = blocks[blockId]?.[name];

@@ -1,12 +1,12 @@
-/** Gathers what is to happen on the next turn of the event loop, so that a page of many controls wakes the app once. */
+/** Collects tasks for the next turn of the event loop, so that a page with many controls starts change detection only once. */
 export class NextTurn {
   private waiting?: Set<() => void>;
   private isRunning = false;
 
-  /** Counts the turns. One that nothing but the turn before has led to comes right after it, any other leaves a gap. */
+  /** The number of the turn. It follows directly on the last one if nothing but that turn has led to it; otherwise there is a gap. */
   count = 0;
 
-  /** Tells that something new has happened: what follows from it doesn't follow from the turns before. */
+  /** Leaves a gap in the numbers, since something new has happened that doesn't follow from earlier turns. */
   interrupt(): void {
     this.count += 2;
   }
@@ -37,7 +37,7 @@ export class NextTurn {
   }
 }
 
-/** The changes of one value that lead to each other: directly, or each from one turn to the next. */
+/** The changes of one value that cause each other: directly, or each in the turn after the last. */
 export class ChainOfChanges {
   private length = 0;
   private timesGrown = 0;
@@ -47,8 +47,8 @@ export class ChainOfChanges {
   constructor(private readonly turns: NextTurn) {}
 
   /**
-   * Makes a change, unless ten others have led to it: then there would be no end. Tells whether it did.
-   * A value that holds the one before can be twice as long each time, and is stopped before the phone has no room for it.
+   * Makes a change, unless ten others have caused it, since there would be no end. Gives whether the change was made. A value
+   * that contains the one before may double each time, and is stopped earlier, before it fills the memory.
    */
   add(change: () => void, isGrowing: () => boolean): boolean {
     const { count } = this.turns;

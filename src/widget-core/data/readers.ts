@@ -1,8 +1,8 @@
 import type { Path } from './reads';
 
-/** Somebody who wants to know when what they read may have changed. */
+/** Called when what it reads may have changed. */
 interface Reader {
-  /** Who came first is told first. */
+  /** Readers are called in the order in which they were added. */
   readonly order: number;
   notify(): void;
 }
@@ -12,19 +12,19 @@ interface Place {
   inner: Map<string, Place>;
 }
 
-/** Finds out whom a change concerns without asking everybody, however many blocks a page has. */
+/** Finds the readers of a changed place without asking all of them, however many blocks a page has. */
 export class Readers {
   private readonly root = newPlace();
   private count = 0;
 
-  /** Calls back when something at one of the paths may have changed, until the function that it gives is called. */
+  /** Calls `notify` when something at one of the paths may have changed. The function that it gives ends this. */
   add(paths: readonly Path[], notify: () => void): () => void {
     const reader = { order: this.count++, notify };
     const places = paths.map(path => this.placeAt(path));
     places.forEach(place => place.readers.add(reader));
     return () => {
       places.forEach(place => place.readers.delete(reader));
-      // The change that is being told may have led to this.
+      // A reader that is removed while others are being notified must not be called any more.
       reader.notify = () => {};
     };
   }
@@ -45,7 +45,7 @@ export class Readers {
     return place;
   }
 
-  /** All who read something around the changed place, and all who read something inside it. */
+  /** Collects the readers of everything around the changed place, and of everything inside it. */
   private collect(path: Path, concerned: Set<Reader>): void {
     let place: Place | undefined = this.root;
     for (const name of names(path)) {

@@ -21,10 +21,10 @@ interface Node extends Omit<ExprNode, 'lhs' | 'arguments' | 'stages' | 'steps'> 
 
 const everything: Path = [];
 
-/** Functions whose results depend on more than what they are given. */
+/** Functions whose results depend on more than their arguments. */
 const restless = new Set(['eval', 'millis', 'now', 'random', 'shuffle']);
 
-/** Functions that take the record at hand for their first argument when they are given fewer than two. */
+/** Functions that take the present value as their first argument when they are given fewer than two. */
 const lookInside = new Set(['each', 'lookup', 'sift']);
 
 /**
@@ -35,7 +35,7 @@ export function readsOf(ast: ExprNode): Path[] {
   const reads = new Map<string, Path>();
   let calls = false;
 
-  /** `place` is where the value at hand lies; nothing, when it came out of values that are counted already. */
+  /** `place` is the path of the present value; undefined if it comes from values whose paths are in the result already. */
   function visit(node: Node, place: Path | undefined): void {
     switch (node.type) {
       case 'path':
@@ -64,17 +64,17 @@ export function readsOf(ast: ExprNode): Path[] {
 
   function visitSteps(path: Node, place: Path | undefined): void {
     for (const [index, step] of (path.steps ?? []).entries()) {
-      // After a join, the next names lead on from where this one began.
+      // After a join, the next names start again from where this step began.
       if (step.focus) add(everything);
       if (step.type === 'name') place = place && [...place, step.value as string];
       else if (step.type !== 'variable' || step.value !== '') {
-        // Any other step is worked out once for each item that the steps before it find.
+        // Any other step is evaluated once for each item that the steps before it find, so their number matters.
         if (index > 0) add(place);
         const whole = step.type === 'variable' && step.value === '$';
         if (!whole) visit(step, place);
         place = whole ? everything : undefined;
       }
-      // Which items a filter picks can depend on any of them, so what follows it is no narrower.
+      // Which items a filter picks may depend on all of them, so the names after it can't narrow the path.
       const filters = [...(step.stages ?? []), ...(step.predicate ?? [])];
       if (filters.length || step.tuple) {
         add(place);
@@ -91,7 +91,7 @@ export function readsOf(ast: ExprNode): Path[] {
   }
 
   visit(ast as Node, everything);
-  // "$substring(0, 1)" is about the input itself, when that is a text.
+  // "$substring(0, 1)" reads the input itself if that is a text.
   if (calls && reads.size === 0) add(everything);
   return [...reads.values()];
 }

@@ -14,7 +14,7 @@ import { BlockPickerComponent } from './block-picker.component';
   changeDetection: ChangeDetectionStrategy.OnPush,
   host: {
     class: 'kvr-c-circle--xsm kvr-t-circle--primary qrl-c-preview-controller__hover-overlay-add',
-    // The blocks around this button may open a dialog or follow a link when they are clicked.
+    // Keeps clicks from the blocks around this button, which may open a dialog or follow a link.
     '(click)': '$event.stopPropagation()',
   },
 })
@@ -23,7 +23,7 @@ export class AddBlockComponent {
 
   @ViewChild('types', { static: true }) private readonly types!: KvrPopupContentComponent;
 
-  /** Whether the types are in view. */
+  /** Emits whether the list of types is open. */
   @Output() readonly opened = new EventEmitter<boolean>();
   @Output() readonly blockSelected = new EventEmitter<string>();
 
@@ -33,7 +33,7 @@ export class AddBlockComponent {
   }
 
   protected tell(): void {
-    // Popups close with a click elsewhere, but of a click on another such button they hear nothing.
+    // A click elsewhere closes a popup, but a click on another such button never reaches it.
     if (this.types.isVisible && AddBlockComponent.latest !== this) {
       AddBlockComponent.latest?.types.hide();
       AddBlockComponent.latest = this;

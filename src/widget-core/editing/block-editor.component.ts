@@ -29,16 +29,19 @@ import {
 import { AddBlockComponent } from './add-block.component';
 import { ConfigControllerComponent } from './config-controller.component';
 
-/** What can be seen of a block without text, but for colours and lines. The slots of its own have an outline while they are empty. */
+/**
+ * Elements that make a block visible without a text. Colours and borders are checked separately; empty slots have an outline of
+ * their own.
+ */
 const pictures = 'img[src], svg *, input, textarea, [contenteditable], quarl-slot-editor';
 
-/** Room that a panel takes below the pointer. It is not known until the panel's bundle has come. */
+/** The height that is kept free for a panel below the pointer, in pixels. The real one is unknown until the panel's bundle has loaded. */
 const usualHeight = 500;
 
 const shiftHeld$ = merge(
   fromEvent<KeyboardEvent>(window, 'keydown'),
   fromEvent<KeyboardEvent>(window, 'keyup'),
-  // The key may be let go in another window.
+  // The key may be released in another window.
   fromEvent<FocusEvent>(window, 'blur'),
 ).pipe(
   map(event => 'shiftKey' in event && event.shiftKey),
@@ -67,14 +70,14 @@ export class BlockEditorComponent implements AfterViewInit, OnDestroy {
   @Input({ required: true }) block!: Block;
 
   @Output() readonly blockRemove = new EventEmitter<void>();
-  /** A block type that is to stand behind this block, and the id that this one goes by. */
+  /** Asks for a new block of a type behind this one, whose id comes along. */
   @Output() readonly blockAdd = new EventEmitter<{ id: string; type: string }>();
   @Output() readonly slotCopy = new EventEmitter<void>();
 
   @ViewChild('settings', { static: true }) private readonly settings!: KvrPopupContentComponent;
   private settingsDrag!: DragRef;
 
-  /** Without it, every block makes its panel at once. */
+  /** When false, every block creates its panel at once. */
   protected readonly panelsWait = inject(QUARL_CONFIG_OPTIONS, { optional: true })?.enableExperimentalBindings;
   protected shiftHeld = false;
   protected hovering = false;
@@ -86,10 +89,10 @@ export class BlockEditorComponent implements AfterViewInit, OnDestroy {
     this.settingsDrag = createDragRef(this.injector, this.settings.popupContainer).withHandles(title ? [title] : []);
     this.subscriptions.add(() => this.settingsDrag.dispose());
 
-    // Ahead of the block itself, which would follow its link.
+    // In the capture phase, before the block itself would follow its link.
     const clicks$ = fromEvent<MouseEvent>(this.element, 'click', { capture: true }).pipe(filter(event => this.isMeant(event)));
     this.subscriptions.add(clicks$.subscribe(event => this.openSettings(event)));
-    // Shift and a click select text up to the pointer, and the next drag would then carry that text.
+    // Shift and a click would select the text up to the pointer, and the next drag would carry that text instead of a block.
     const presses$ = fromEvent<MouseEvent>(this.element, 'mousedown').pipe(filter(event => this.isMeant(event)));
     this.subscriptions.add(presses$.subscribe(event => event.preventDefault()));
     this.injector.get(NgZone).runOutsideAngular(() => {
@@ -121,12 +124,15 @@ export class BlockEditorComponent implements AfterViewInit, OnDestroy {
     this.subscriptions.unsubscribe();
   }
 
-  /** Whether this is the editor of that block, or of one inside it, be it in its panel. */
+  /** Whether this editor belongs to the given block, or to one inside it or in its panel. */
   isWithin(block: Block): boolean {
     return this.block === block || !!this.around?.isWithin(block);
   }
 
-  /** Whether a point in one of the block's slots lies so near its upper or lower edge that something dropped there is to stand beside the block. */
+  /**
+   * Whether a point in one of the block's slots is so near the block's upper or lower edge that a block dropped there belongs
+   * beside this one.
+   */
   isEdge(slot: Element, { y }: { y: number }): boolean {
     const { top, bottom, height } = this.element.getBoundingClientRect();
     // Slots in the block's panel or dialog lie elsewhere.
@@ -136,7 +142,7 @@ export class BlockEditorComponent implements AfterViewInit, OnDestroy {
   protected configure(outlet: WidgetOutletComponent, config: BlockOptions): void {
     if (config === outlet.config) return;
     outlet.config = config;
-    // The block tells the page whose data it works on, and that is another one where a page is edited in a panel.
+    // The outlet reports the change only to the page whose data the block uses. In a panel, the edited page is another one.
     this.configManager.configChange();
   }
 
@@ -160,7 +166,7 @@ export class BlockEditorComponent implements AfterViewInit, OnDestroy {
   private openSettings(event: MouseEvent): void {
     event.stopPropagation();
     event.preventDefault();
-    // The panel's middle stands at the pointer, unless a part of it would then lie outside the window.
+    // The panel opens centred below the pointer, but not beyond the edges of the window.
     const half = this.settings.defaultWidth / 2;
     const left = Math.max(half, Math.min(event.clientX, innerWidth - half));
     const top = Math.max(0, Math.min(event.clientY, innerHeight - usualHeight));

@@ -9,9 +9,9 @@ export class SharedDropLists implements DropListRegistry {
   private readonly lists$ = new BehaviorSubject<readonly CdkDropList[]>([]);
 
   readonly connectedDroplists$ = this.lists$.pipe(
-    // Slots register while they are drawn, too late for those that are drawn already.
+    // Delayed, since slots register during change detection, when those drawn before can't take a new list any more.
     auditTime(0),
-    // The first list under the pointer takes the block, and that has to be the innermost.
+    // The first list under the pointer takes the block, so the innermost one comes first.
     map(lists => [...lists].sort((one, other) => depthOf(other) - depthOf(one))),
   );
 

@@ -47,7 +47,7 @@ class LabelPanelComponent extends ConfiguratorBaseComponent {}
 class FrameComponent extends WidgetBaseComponent {
   protected content: Block[] = [];
 
-  /** A copy, as a list has one for each element: it only changes with a new configuration. */
+  /** Copies its content, as a repeater does for each element. The copy changes only with a new configuration. */
   protected override _applyConfig(): void {
     this.content = cloneDeep((this.config['content'] as Block[] | undefined) ?? []);
   }
@@ -79,7 +79,7 @@ const label = (text: string): Block => ({ id: text, type: 'label', options: { te
 const box = (id: string, ...inside: Block[]): Block => ({ id, type: 'box', options: {}, items: { inside } });
 
 interface EditedPage extends DrawnPage {
-  /** What there would be to store. */
+  /** The page as it would be stored. */
   stored(): SlotConfig;
   slot(index: number): SlotEditorComponent;
 }
@@ -101,7 +101,7 @@ async function edit(...blocks: Block[]): Promise<EditedPage> {
 
 const ids = (blocks: Block[] | undefined): string[] => (blocks ?? []).map(({ id, type }) => id || type);
 
-/** As the list reports it when a block, or the type of a new one, is let go. */
+/** The event of the drop list when a block, or the type of a new one, is dropped. */
 const dropped = (data: Block | string, from: SlotEditorComponent, currentIndex: number) =>
   ({ item: { data }, previousContainer: { data: from.blocks }, currentIndex }) as unknown as Parameters<
     SlotEditorComponent['_drop']
@@ -204,7 +204,7 @@ it('opens the panel of the innermost block with Shift and a click, and follows n
   page.host.addEventListener('click', event => event.preventDefault(), { once: true });
   click({});
   expect(panel()).toBeNull();
-  // Else the browser selects text, which the next drag would carry in place of a block.
+  // Otherwise the browser would select text, which the next drag would carry instead of a block.
   const press = new MouseEvent('mousedown', { bubbles: true, cancelable: true, shiftKey: true });
   expect(page.find('a[href="#elsewhere"]').dispatchEvent(press)).toBe(false);
   expect(click({ shiftKey: true })).toBe(false);

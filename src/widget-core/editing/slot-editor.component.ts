@@ -28,14 +28,14 @@ import { BlockEditorComponent } from './block-editor.component';
 export class SlotEditorComponent implements OnDestroy {
   private readonly slot = inject(SlotComponent);
   private readonly list = inject<CdkDropList<Block[]>>(CdkDropList);
-  /** Hears of blocks that leave for another page, such as one in a panel: that page only tells of itself. */
+  /** Informed when a block leaves for another page, such as one in a panel, since that page reports only its own changes. */
   protected readonly page = inject(ConfigManagerService);
   private readonly registry = inject(QUARL_DRAG_DROP_REGISTRY, { optional: true });
   private readonly around = inject(BlockEditorComponent, { optional: true });
   private readonly subscriptions = this.list.dropped.subscribe(event => this._drop({ ...event, currentIndex: this.seam }));
   private readonly element = this.list.element.nativeElement;
   private pointer = { x: 0, y: 0 };
-  /** How many blocks stand before what is dragged. */
+  /** The position at which the dragged block would be inserted. */
   private seam = 0;
 
   @Input({ required: true })
@@ -47,7 +47,7 @@ export class SlotEditorComponent implements OnDestroy {
   }
 
   constructor() {
-    // The library would change a block's place with that under the pointer, however high both are.
+    // The CDK's own sorting would swap a block with the one under the pointer, however high both are.
     this.list.sortingDisabled = true;
     this.list.enterPredicate = ({ data }: CdkDrag<Block | string>) => {
       // A block that is dropped into its own panel would be gone from the page.
@@ -91,25 +91,31 @@ export class SlotEditorComponent implements OnDestroy {
     const { data } = item;
     const block = typeof data === 'string' ? createBlock(data) : data;
     const from = previousContainer.data;
-    // In place, since the other slot hears of nothing.
+    // Removed in place, since the other slot is not informed.
     if (block === data) from.splice(from.indexOf(block), 1);
-    // Stored pages can hold gaps, which nobody sees and the position leaves out.
+    // Stored pages can hold null in place of a block, which the position doesn't count.
     const others = this.blocks.filter(other => other && other !== block);
     this.write(inserted(others, currentIndex, block));
   }
 
-  /** Connected lists leave themselves out, and then a block that comes back over its own list would land in the one around it. */
+  /**
+   * The CDK leaves a list out of its own connected lists. Without this, a block that returns to its list would land in the
+   * surrounding one.
+   */
   enforceDragToSelf(): void {
     const { connectedTo, _dropListRef } = this.list;
     setTimeout(() => _dropListRef.connectedTo((connectedTo as CdkDropList[]).map(list => list._dropListRef)));
   }
 
-  /** Whether something is dragged that may land here. Before, each list must say so wherever the pointer is, or it is not asked again. */
+  /**
+   * Whether a block is being dragged that may be dropped here. Before that, the list must accept it at any place, since the CDK
+   * asks only once.
+   */
   private get isTaking(): boolean {
     return this.list._dropListRef.isDragging() || this.list._dropListRef.isReceiving();
   }
 
-  /** Puts the line to where the pointer is nearest between two blocks. */
+  /** Moves the line between the two blocks that are nearest to the pointer. */
   protected showSeam(): void {
     const list = this.element;
     const line = list.querySelector(':scope > .cdk-drag-placeholder');

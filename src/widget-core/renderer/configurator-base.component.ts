@@ -11,7 +11,7 @@ import {
 import type { BlockOptions } from '../blocks';
 import { normalizeBindings, type BlockBindings } from '../data';
 
-/** What every panel is built on in which a designer sets up a block. It edits the block's configuration in place. */
+/** The base of all panels in which designers set up a block. It changes the block's configuration in place. */
 @Component({ template: '', standalone: false, changeDetection: ChangeDetectionStrategy.OnPush })
 export class ConfiguratorBaseComponent<Config extends object = BlockOptions> implements OnInit {
   protected readonly changeDetector = inject(ChangeDetectorRef);
@@ -44,7 +44,7 @@ export class ConfiguratorBaseComponent<Config extends object = BlockOptions> imp
     if (this.__databound) normalizeBindings(this.bindings, this.config as BlockOptions);
   }
 
-  /** Call it after every edit. A copy goes out, since a block takes no notice of the record that it has already. */
+  /** To be called after every edit. Emits a copy, since a block ignores a record that it has already. */
   _changed(): void {
     this.configChanged.emit({ ...this.config });
   }

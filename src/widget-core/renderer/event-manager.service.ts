@@ -8,9 +8,9 @@ export interface BlockEvent {
   id: string;
   type: string;
   instance: Widget;
-  /** As "button:buttonClick". */
+  /** Type and event, such as "button:buttonClick". */
   eventType: string;
-  /** As "button:buttonClick:confirmDetails", which ends in the block's id. */
+  /** The same with the block's id, such as "button:buttonClick:confirmDetails". */
   eventTypeUnique: string;
   payload: unknown;
 }
@@ -25,7 +25,7 @@ export class EventManagerService extends Subject<BlockEvent> {
     this.known = collectBlockEvents(slotConfig, meta, false);
   }
 
-  /** Also lets blocks of a nested renderer raise theirs here. */
+  /** Adds the events of blocks in a nested renderer, which are emitted here, too. */
   lendEvents(events: Set<string>): void {
     events.forEach(event => this.lent.add(event));
   }
@@ -46,7 +46,7 @@ export function collectBlockEvents(
   withIds = true,
   events = new Set<string>(),
 ): Set<string> {
-  // Stored pages can hold gaps.
+  // Stored pages can hold null in place of a block.
   for (const { id, type, items } of Object.values(slotConfig).flat().filter(Boolean)) {
     collectBlockEvents(items ?? {}, meta, withIds, events);
     for (const event of meta.getBlockEvents(type) ?? []) events.add(withIds ? `${type}:${event}:${id}` : `${type}:${event}`);

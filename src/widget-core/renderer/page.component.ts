@@ -23,7 +23,7 @@ import { EventManagerService } from './event-manager.service';
 import { QUARL_RENDERER } from './tokens';
 import { WidgetBaseComponent } from './widget-base.component';
 
-/** How long the page waits for the end of a burst of changes before it reports them: one frame. */
+/** How long the page waits for further changes before it reports them, in milliseconds: one frame. */
 const burst = 16;
 
 /** Draws a tree of blocks. Each renderer has data, form state and events of its own, unless it uses its parent's. */
@@ -121,7 +121,7 @@ export class PageComponent extends WidgetBaseComponent {
     return this.useParent && this.parentRenderer ? this.parentRenderer.serving : this;
   }
 
-  /** Some blocks draw pages of their own: those are edited in the block's panel, since nobody would store what changes here. */
+  /** Whether somebody stores changes of this page. Pages that blocks draw inside themselves are edited in the block's panel instead. */
   get isEditable(): boolean {
     return this.configChange.observed;
   }

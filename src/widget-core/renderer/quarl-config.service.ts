@@ -11,21 +11,21 @@ export class QuarlConfigService {
   readonly editMode$: Current<boolean> = this.mode$;
   readonly previewMode$ = this.editMode$;
 
-  /** What slots draw themselves with while pages are edited; nothing otherwise. */
+  /** The component that draws slots while pages are edited; undefined otherwise. */
   readonly slotEditor$: Observable<Type<unknown> | undefined> = this.whileEditing(() => import('../editing')).pipe(
     map(parts => parts?.SlotEditorComponent),
     shareReplay({ bufferSize: 1, refCount: true }),
   );
 
-  /** Where the pointer is, while a page is edited. */
+  /** The position of the pointer while a page is edited. */
   readonly hoverEvents$: Observable<{ x: number; y: number }> = this.editMode$.pipe(
     switchMap(editing => (editing ? fromEvent<PointerEvent>(this.document, 'pointermove') : EMPTY)),
     map(({ clientX, clientY }) => ({ x: clientX, y: clientY })),
-    // Every block follows it, and each listener of its own would wake the app.
+    // Shared, since every block follows the pointer, and each listener would start change detection.
     share(),
   );
 
-  /** Fetches what designers alone need, until it comes, and gives it while pages are edited. Members never load it. */
+  /** Loads code that only designers need, repeatedly if necessary, and emits it while pages are edited. Members never load it. */
   whileEditing<T>(load: () => Promise<T>): Observable<T | undefined> {
     return this.editMode$.pipe(switchMap(editing => (editing ? defer(load).pipe(retry({ delay: 2000 })) : of(undefined))));
   }

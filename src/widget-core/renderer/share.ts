@@ -1,8 +1,9 @@
 import type { Block } from '../blocks';
 
 /**
- * Styles for the element in which a block stands in its slot. In a flex box, a width in per cent is a share of the line: the element
- * takes it, with the margins beside it, and the block fills the element. Alone, the block would have a share of its own contents.
+ * Styles for the element around a block in its slot. In a flex box, a width in percent is a share of the line: the element takes
+ * that share, with the margins beside it, and the block fills the element. Otherwise the percentage would refer to the block's
+ * own content.
  */
 export function shareOf({ options }: Block): Record<string, unknown> | null {
   const { width, align, marginLeft, marginRight } = options ?? {};

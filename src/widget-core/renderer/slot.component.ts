@@ -33,12 +33,12 @@ import type { Widget } from './widget-base.component';
       overflow-wrap: break-word;
     }
 
-    /* A hidden block has no place among those that a box lays out. */
+    /* Keeps hidden blocks from taking a place in a flex box. */
     .qrl-c-slot > quarl-block-outlet:empty {
       display: none;
     }
 
-    /* Blocks that fill the line have no width of their own, and none would be left for them side by side with others. */
+    /* Blocks that fill the line have no width of their own, and would get none beside others. */
     .qrl-c-slot > :has(> :is(.qrl-c-line, .qrl-c-bar)) {
       width: 100%;
       min-width: 0;
@@ -57,7 +57,7 @@ import type { Widget } from './widget-base.component';
       margin-left: 0 !important;
     }
 
-    /* A bar leaves the others the room that they need. */
+    /* A bar shrinks first, so that the blocks beside it keep the room that they need. */
     .qrl-c-slot[style*='display: flex'] > :has(> .qrl-c-bar) {
       flex-shrink: 9999;
       min-width: min(64px, var(--share, 100%));
@@ -74,7 +74,7 @@ export class SlotComponent implements OnDestroy {
   private blocks: Block[] = [];
   protected drawn: Block[] = [];
   protected readonly shareOf = shareOf;
-  /** Draws the blocks in place of the slot while their page is edited. */
+  /** The component that draws the blocks while their page is edited. */
   protected editor?: Type<unknown>;
   private readonly page = inject(QUARL_RENDERER, { optional: true })?.[0];
   private readonly editing = inject(QuarlConfigService).slotEditor$.subscribe(editor => {
@@ -105,7 +105,7 @@ export class SlotComponent implements OnDestroy {
   }
 
   private chooseBlocks(): void {
-    // Stored pages can hold gaps.
+    // Stored pages can hold null in place of a block.
     this.drawn = this.editor ? [] : this.blocks.filter(Boolean);
   }
 }

@@ -11,7 +11,7 @@ export const QUARL_SLOT = new InjectionToken<SlotComponent[]>('QUARL_SLOT');
 export const QUARL_RENDERER = new InjectionToken<PageComponent[]>('QUARL_RENDERER');
 
 export interface QuarlConfigOptions {
-  /** Whether a block's configurator waits until it is asked for. */
+  /** Whether a block's panel is created only when it is opened. */
   enableExperimentalBindings?: boolean;
 }
 
@@ -19,13 +19,13 @@ export const QUARL_CONFIG_OPTIONS = new InjectionToken<QuarlConfigOptions>('QUAR
 
 /** Keeps the lists in which the slots of a page in edit mode draw their blocks. */
 export interface DropListRegistry {
-  /** Those between which blocks can move, inner ones first. */
+  /** The lists between which blocks can be moved, inner ones first. */
   readonly connectedDroplists$: Observable<CdkDropList[]>;
   register(list: CdkDropList): void;
   unregister(list: CdkDropList): void;
 }
 
-/** Without one, blocks stay in their slot. */
+/** Without this registry, blocks can only be moved within their slot. */
 export const QUARL_DRAG_DROP_REGISTRY = new InjectionToken<DropListRegistry>('QUARL_DRAG_DROP_REGISTRY');
 
 /** On pages for members: the app's own client, which leads to the login page when their session has ended. */

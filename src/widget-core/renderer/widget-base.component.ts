@@ -130,7 +130,7 @@ export class WidgetBaseComponent<Config extends object = BlockOptions> implement
     this._configManagerService?.unregisterBlock(this);
   }
 
-  /** Clears every bound value, then takes what the page's data say. */
+  /** Clears every bound value, then reads the page's data again. */
   reset(): void {
     this.controls?.reset();
   }
@@ -139,7 +139,7 @@ export class WidgetBaseComponent<Config extends object = BlockOptions> implement
     this.changeDetector.markForCheck();
   }
 
-  /** Tells the host of the page. The event must be declared by the block's type. */
+  /** Sends an event to the host of the page. The block's type must declare it. */
   emit(name: string, payload: unknown = {}): void {
     const { id, type } = this;
     const eventType = `${type}:${name}`;

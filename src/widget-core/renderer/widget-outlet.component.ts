@@ -50,7 +50,7 @@ export class WidgetOutletComponent implements OnInit, DoCheck, OnDestroy {
   @ViewChild('place', { read: ViewContainerRef, static: true }) private readonly place!: ViewContainerRef;
   private rule = '';
   private stopWatching?: () => void;
-  /** The type to show now; nothing while the block is hidden. */
+  /** The type to be shown; undefined while the block is hidden. */
   private wanted?: string;
   private loading?: Subscription;
   private failed = false;
@@ -58,7 +58,7 @@ export class WidgetOutletComponent implements OnInit, DoCheck, OnDestroy {
   private widget?: WidgetBaseComponent;
   private hidden = false;
 
-  /** The id that the block goes by; made up for a block without one. */
+  /** The id of the block; a generated one if the block is stored without. */
   id = '';
 
   @Input() itemConfig = {} as Block;
@@ -102,7 +102,7 @@ export class WidgetOutletComponent implements OnInit, DoCheck, OnDestroy {
   }
 
   ngDoCheck(): void {
-    // Not as soon as the rule says so: the change may come from the block itself, which is still busy with it.
+    // Removed here, not at once: the change that hides the block may come from the block itself, which is still handling it.
     if (this.hidden && this.place.length) this.place.clear();
   }
 
@@ -111,7 +111,7 @@ export class WidgetOutletComponent implements OnInit, DoCheck, OnDestroy {
     this.loading?.unsubscribe();
   }
 
-  /** What a designer has emptied in a panel is stored as null. The block is drawn as if the option had never been set. */
+  /** Leaves out options that are null, as panels store them for emptied fields: the type's initial values apply then. */
   private withoutGaps(config: BlockOptions): BlockOptions {
     const given = pickBy(config, value => value !== null);
     if (Object.keys(given).length === Object.keys(config).length) return config;
@@ -150,7 +150,7 @@ export class WidgetOutletComponent implements OnInit, DoCheck, OnDestroy {
     this.id = this.itemConfig.id || `${this.componentId}:${shortId()}`;
   }
 
-  /** Asks for the component of the type that is to be shown now. */
+  /** Loads the component of the type that is to be shown now. */
   private refresh(): void {
     const type = this.hidden ? undefined : this.componentId;
     if (type === this.wanted || this.failed) return;
@@ -189,7 +189,7 @@ export class WidgetOutletComponent implements OnInit, DoCheck, OnDestroy {
     widget.id = this.id;
     widget.type = type;
     this.config = config;
-    // A block stored without slots gets a record of its own, in which new blocks find their place.
+    // A block that is stored without slots gets a new record for them, which also stores the blocks that are added.
     if (widget.__slottable) widget.slotConfig = itemConfig.items ??= {};
     if (widget.__databound) widget._dataManagerService = page.get(DataManagerService);
     if (widget.__eventEmittable) widget._eventManagerService = page.get(EventManagerService);

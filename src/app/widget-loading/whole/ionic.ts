@@ -3,7 +3,7 @@ import { PopoverController as Popovers } from '@ionic/angular/popover-controller
 
 export * from '@ionic/angular';
 
-// The app's root provides neither controller: the first screen would wait for them. These provide themselves.
+// The app's root provides neither controller, since the first screen would wait for their code. These are provided by their own classes.
 export { SheetController as ModalController } from '~/ui/core';
 
 @Injectable({ providedIn: 'root' })
