@@ -6,18 +6,22 @@ import { environment } from '~/environments';
 
 if (environment.production) enableProdMode();
 
-/** The first picture didn't wait for the app's styles. The first page does. */
+/**
+ * Switches on the style sheet, which `media=print` has kept from blocking the first paint, and waits until it has loaded: the
+ * first page needs it.
+ */
 async function takeStyles(): Promise<void> {
   const sheet = document.querySelector<HTMLLinkElement>('link[media=print]');
   if (!sheet) return;
   sheet.media = '';
   if (sheet.sheet) return;
-  // It may have been lost: put in its place again, it is asked for once more.
+  // The file may have failed to load. Browsers request it again when the element is put into the page once more.
   document.head.append(sheet);
   await new Promise(done => ['load', 'error'].forEach(outcome => sheet.addEventListener(outcome, done)));
 }
 
-// Inside a frame, the app is only the page on which a sign-in ends. The page around it reads the address: a started app would change it.
+// The app doesn't start inside a frame, which shows only the page on which a sign-in ends: the page around it reads the frame's
+// address, and the app would change that.
 if (!window.frameElement) {
   takeStyles()
     .then(() => platformBrowser().bootstrapModule(AppModule))

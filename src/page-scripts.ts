@@ -1,7 +1,7 @@
 // Designed pages need large scripts of their own. If the address leads to such a page, this fetches them right after the app's own scripts,
 // while the app is still starting, instead of when the page is opened.
 const leadsToPage = /^\/(login-verify|page)\b/.test(location.pathname);
-/** The build lists the scripts of pages in its attribute `data-pages`. */
+/** The script of the app. The build lists the scripts of pages in its attribute `data-pages`. */
 const main = document.querySelector<HTMLScriptElement>('script[data-pages]');
 
 if (main && leadsToPage && !window.frameElement) {
@@ -13,7 +13,7 @@ if (main && leadsToPage && !window.frameElement) {
       const name = names.shift();
       if (!name) return;
       const address = new URL(name, main.src).href;
-      // Whoever draws the page hears of a failure.
+      // A failure is reported when the page is opened.
       await import(/* @vite-ignore */ address).catch(() => undefined);
       await fetchOthers();
     };

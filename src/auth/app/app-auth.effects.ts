@@ -38,7 +38,7 @@ export class AppAuthEffects {
           OssoActions.registerANewUserSuccess,
           OssoActions.registerANewUserFailed,
           PersonProfileActions.loadCurrentFailed,
-          // Requests of the member who has left are abandoned, and nobody else ends their waiting.
+          // The end of a session cancels its requests, so that no answer would take the loader down.
           SessionActions.signedOut,
         ),
         tap(() => void this.loader.hide()),
@@ -55,7 +55,7 @@ export class AppAuthEffects {
     { dispatch: false },
   );
 
-  /** A desktop browser has left the page to sign in, and lost the texts that the login page had put in place. */
+  /** Signing in on a desktop leaves the page, so the texts that the login page had set are lost and have to be set again. */
   readonly translate$ = createEffect(
     () =>
       this.actions$.pipe(
@@ -80,7 +80,7 @@ export class AppAuthEffects {
     this.session.ended$.pipe(map(({ by }) => SessionActions.signedOut({ byMember: by === 'member' }))),
   );
 
-  /** The pair that was typed did not sign anybody in. */
+  /** Drops the typed credentials when they did not sign anybody in. */
   readonly dropCredentials$ = createEffect(
     () =>
       this.actions$.pipe(

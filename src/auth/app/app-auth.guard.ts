@@ -4,7 +4,7 @@ import { filter, type Observable, take } from 'rxjs';
 import { ROUTES } from '~/util';
 import { AuthService } from './auth.service';
 
-/** Opens the members' pages to members. Who still has to enter a code waits until that is done. */
+/** Opens the members' pages only to members. While the second factor is missing, the navigation waits. */
 @Injectable({ providedIn: 'root' })
 export class AppAuthGuard implements CanActivateChild {
   private readonly auth = inject(AuthService);
@@ -17,14 +17,17 @@ export class AppAuthGuard implements CanActivateChild {
   }
 }
 
-/** Leads members on from the login page, which a browser's history keeps. Whoever has yet to enter a code gives up the sign-in there. */
+/**
+ * Leads signed-in members on from the login page, to which the browser's history may lead back. Going there without having
+ * entered the code cancels the sign-in.
+ */
 @Injectable({ providedIn: 'root' })
 export class AppLoginGuard implements CanActivate {
   private readonly auth = inject(AuthService);
   private readonly router = inject(Router);
 
   canActivate(): boolean | UrlTree {
-    // Both, or a member with an expired token would be sent to and fro for ever.
+    // Both are checked, since a member with an expired token would otherwise be sent back and forth without end.
     if (this.auth.fullyAuthenticated$.value && this.auth.isLoggedIn(false)) {
       return this.router.createUrlTree([ROUTES.DEFAULT.PATH]);
     }

@@ -11,7 +11,7 @@ export enum AuthInterceptorError {
   UserNotFound = 'JWT: User not found',
 }
 
-/** Signs the requests of signed-in members, and takes the loader down when one fails. */
+/** Adds the session token to the requests of signed-in members, and takes the loader down when one fails. */
 @Injectable()
 export class AppAuthInterceptor implements HttpInterceptor {
   private readonly auth = inject(AuthService);
@@ -23,7 +23,7 @@ export class AppAuthInterceptor implements HttpInterceptor {
   private readonly backEnds = [inject(AUTHENTICATION_CONFIG).common.apiUrl ?? '', inject(MobilePlatformConfig).apiUrl];
 
   intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
-    // A token that is just being replaced is there again in a moment.
+    // A token that is just being replaced is missing for a moment only, so this tries again.
     const signed$ = defer(() => of(this.sign(request))).pipe(retry({ count: 3, delay: 200 }));
     return signed$.pipe(
       switchMap(signed =>
@@ -39,7 +39,7 @@ export class AppAuthInterceptor implements HttpInterceptor {
     );
   }
 
-  /** An outage takes the loader from everybody, since it would cover "Retry Connection". */
+  /** In an outage, the loader goes whoever holds it, since it would cover "Retry Connection". */
   private freeScreen({ context }: HttpRequest<unknown>, error: unknown): void {
     if (context.get(IN_BACKGROUND)) return;
     if (error === MAINTENANCE_ERROR) void this.loader.hide();
@@ -54,7 +54,7 @@ export class AppAuthInterceptor implements HttpInterceptor {
     return request.headers.has(ReqHeaders.Secret) ? request : request.clone({ setHeaders: { Authorization: `Bearer ${token}` } });
   }
 
-  /** The sign-in library ends its own sessions itself, and knows no others. */
+  /** Ends a session of a company's own sign-in (`sso`). The sign-in library ends its own sessions itself, and doesn't know these. */
   private endSession(): void {
     if (this.auth.authenticatorType === AuthenticationType.sso && this.auth.isLoggedIn(false)) void this.auth.lapse();
   }
@@ -64,7 +64,7 @@ export class AppAuthInterceptor implements HttpInterceptor {
     if (!/^\/?(mfa|osso)\//.test(path)) return;
     if (status === 401 && error?.message === AuthInterceptorError.UserNotFound) {
       void this.toasts.error(this.texts.get('user-not-found'));
-      // Before anybody says less of it.
+      // Ended here first, with this notice: otherwise the session would end with a less exact one.
       this.session.end('other');
     }
     this.logger.error('MFA/OSSO error', { path, status, error });

@@ -3,7 +3,7 @@ import { EffectsModule } from '@ngrx/effects';
 import { AppAuthEffects } from './app-auth.effects';
 import { WayIn } from './way-in.service';
 
-/** For the root of the app: sign-in is ready from launch on. */
+/** For the root of the app, so that the sign-in works from launch on. */
 @NgModule({ imports: [EffectsModule.forFeature(AppAuthEffects)] })
 export class AppAuthModule {
   constructor() {

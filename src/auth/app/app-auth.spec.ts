@@ -200,7 +200,7 @@ it.each([
     expect(auth.fullyAuthenticated$.value).toBe(false);
     expect(toasts).toEqual(['[MISSING] signed-in-elsewhere']);
     expect(localStorage.getItem('auth_token')).toBe(bob);
-    // A company's own sign-in that begins again would sign the newcomer out.
+    // The company's own sign-in must not begin again, since it would sign the new member out.
     await vi.advanceTimersByTimeAsync(100);
     expect(browser.windows).toHaveLength(opened);
   },
@@ -444,7 +444,7 @@ describe('biometric sign-in', () => {
     await signInWith(phone, typed('ada'));
     await phone.auth.logout();
     await refuse(phone, typed('eve'));
-    // Typed, but never answered.
+    // These credentials were typed, but the sign-in was never answered.
     await TestBed.inject(CredentialStoreService).saveUnverifiedCredentials('eve', 'anything');
     await TestBed.inject(CredentialStoreService).setIsProcessing(true);
     expect(await kept()).toMatchObject({ processing: true });
@@ -519,7 +519,7 @@ describe('the blacklist', () => {
 
   it('gives no answer in an outage', async () => {
     launch();
-    // The requests of the start are under way by then.
+    // By then, the requests of the launch have been sent.
     await vi.advanceTimersByTimeAsync(0);
     vi.spyOn(TestBed.inject(HttpClient), 'get').mockReturnValue(throwError(() => MAINTENANCE_ERROR));
     expect(await TestBed.inject(BlackListService).isInBlacklist('a@demo.example')).toBeUndefined();

@@ -4,7 +4,7 @@ import { AuthFacade, type LabelTable } from '~/auth/core';
 import { I18nFacadeService } from '~/mobile-platform';
 import { AUTH_LABEL_KEYS, FIXED_AUTH_LABELS } from './label-keys';
 
-/** Puts the sign-in screens' texts into the member's language. */
+/** Sets the texts of the sign-in screens in the member's language. */
 @Injectable({ providedIn: 'root' })
 export class AuthPackageLabelsService {
   private readonly facade = inject(AuthFacade);
@@ -16,7 +16,7 @@ export class AuthPackageLabelsService {
     this.facade.updateLabels(toMerged(FIXED_AUTH_LABELS, translated));
   }
 
-  /** One key begins with a blank in some language packs. */
+  /** In some language packs, one key begins with a space. */
   private known(key: string): string {
     return this.texts.has(key) ? key : key.trim();
   }

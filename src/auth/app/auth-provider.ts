@@ -3,7 +3,7 @@ import { NEVER, type Observable } from 'rxjs';
 import { decodeJwtPayload, type EndedBy, isJwtPayloadValid, SessionTokens } from '~/auth/core';
 import type { AuthenticationType, AuthProviderConfig } from './auth-config';
 
-/** What a provider takes care of itself. */
+/** The steps that a provider takes care of itself. */
 export enum AuthCapability {
   postLoginRedirect = 'postLoginRedirect',
   postLogoffRedirect = 'postLogoffRedirect',
@@ -14,17 +14,17 @@ export enum AuthCapability {
 export abstract class AuthProvider {
   abstract readonly type: AuthenticationType;
   abstract readonly capabilities: Record<AuthCapability, boolean>;
-  /** Absent until it is known. */
+  /** Undefined until it is known. */
   abstract readonly loggedIn$: Observable<boolean | undefined>;
   abstract readonly fullyAuthenticated$: Observable<boolean>;
   abstract readonly error$: Observable<string | undefined>;
-  /** The session cannot go on. */
+  /** Emits when the session can't go on. */
   readonly lapsed$: Observable<void> = NEVER;
 
   protected readonly tokens = inject(SessionTokens);
   protected config?: AuthProviderConfig;
 
-  /** Gives the configuration back, or throws. */
+  /** Gives the configuration back if it is valid, and throws otherwise. */
   abstract validateConfig(config: AuthProviderConfig): AuthProviderConfig;
   abstract checkSession(): void;
   abstract login(): void;

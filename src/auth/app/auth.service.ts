@@ -58,7 +58,10 @@ export class AuthService {
   private provider?: AuthProvider;
   private providerEvents = new Subscription();
   private config?: AuthProviderConfig;
-  /** The last session did not end as the member wished: a company's own sign-in that began at once could end the same way. */
+  /**
+   * Whether the member has to start the next sign-in by a tap, since the last session ended by itself or failed. A company's own
+   * sign-in would otherwise begin at once, and could end the same way.
+   */
   waitsForTap = false;
 
   readonly currentUser$ = this.profiles.current$;
@@ -90,12 +93,12 @@ export class AuthService {
     return this.provider?.type;
   }
 
-  /** A configuration of the member's company is known on this phone. */
+  /** Whether the sign-in configuration of the member's company is stored on this phone. */
   get hasRegistered(): boolean {
     return this.configService.hasCachedConfig;
   }
 
-  /** Somebody has signed in on this phone before. */
+  /** Whether somebody has signed in on this phone before. */
   get hasLoggedIn(): boolean {
     return !!localStorage.getItem(HAS_LOGGED_IN);
   }
@@ -111,7 +114,7 @@ export class AuthService {
   login(): void {
     this.waitsForTap = false;
     if (this.provider) this.provider.login();
-    // The company's own way is none that the app knows. Most members sign in the usual one.
+    // The app doesn't know the way in which the company's members sign in, so it offers the usual one.
     else this.configService.cachedConfig$.next(DEFAULT_AUTH_PROVIDER_CONFIG);
   }
 
@@ -119,12 +122,12 @@ export class AuthService {
     return this.leave('member');
   }
 
-  /** The session has run out, or the back end no longer knows it. */
+  /** Called when the session has expired, or the back end no longer knows it. */
   lapse(): Promise<void> {
     return this.leave('itself', this.session.isShort);
   }
 
-  /** After a timeout the screen stays as it was until the member goes on, which is now. */
+  /** Ends a session that has timed out. Until the member goes on, the screen stays as it was. */
   finishLapsed(): void {
     if (this.session.isOpen && !this.isLoggedIn(false)) void this.lapse();
   }
@@ -152,7 +155,7 @@ export class AuthService {
     return this.providers.find(({ type }) => type === config?.type);
   }
 
-  /** Changes to the provider that the configuration names, and has the member sign in where they must. */
+  /** Switches to the provider that the configuration names, and starts a sign-in if one is needed. */
   private async accept(config: AuthProviderConfig | undefined): Promise<void> {
     this.logger.log('Authentication configuration loaded', config);
     const provider = this.providerOf(config);
@@ -167,7 +170,7 @@ export class AuthService {
 
     this.config = config;
     if (provider !== this.provider) {
-      // Its timers would go on, and bring the former member back.
+      // Logs out first, since the timers of the old provider would go on and restore the member's session.
       if (this.loggedIn$.value) await this.provider?.logout(ROUTES.LOGIN.PATH, 'other');
       if (config !== this.configService.config) return;
       this.follow(provider);
@@ -205,7 +208,7 @@ export class AuthService {
     this.logger.log('Subscribed to authentication provider');
   }
 
-  /** What follows every full sign-in, whether or not the back end could bring the profile up to date. */
+  /** Runs after every full sign-in, whether or not the back end could update the profile. */
   private welcome(): Observable<unknown> {
     if (isOssoConfig(this.config)) void this.credentials.markCredentialsAsVerified();
     return this.profileSync.syncProfile().pipe(
@@ -217,7 +220,7 @@ export class AuthService {
           this.logger.info(`Post login redirect to ${ROUTES.DEFAULT.PATH}`);
           void this.router.navigate([ROUTES.DEFAULT.PATH]);
         }
-        // The profile as it comes back now; the one held may be older.
+        // Waits for the profile that is being loaded, since the one in the store may be older.
         return this.currentUser$.pipe(skip(1), take(1));
       }),
       tap(profile => {
@@ -227,14 +230,17 @@ export class AuthService {
   }
 
   private explain({ by, wasShort, hadRunOut }: EndedSession): void {
-    // Else the company's own sign-in follows at once.
+    // No notice where a company's own sign-in begins again at once.
     if (by !== 'itself' || !(wasShort || this.provider?.capabilities.postLogoffRedirect)) return;
     const { SESSION_TIMEOUT, LOGIN } = AUTH_LABEL_KEYS;
     const early = hadRunOut ? 'device-time' : LOGIN.SERVER_ERROR;
     void this.tellUntilRead(wasShort ? early : SESSION_TIMEOUT.TOAST_MESSAGE);
   }
 
-  /** The member may just be looking elsewhere. On a phone, the notice would lie over whatever page follows the login page. */
+  /**
+   * Shows a notice until the member has read it, since they may be looking elsewhere, or has left the login page: on a phone, it
+   * would cover the next page.
+   */
   private async tellUntilRead(key: string): Promise<void> {
     const hasLeft = firstValueFrom(
       this.router.events.pipe(filter(event => event instanceof NavigationEnd && !isLoginPage(event))),
@@ -251,7 +257,7 @@ export class AuthService {
     if (!this.provider?.capabilities.postLogoffRedirect) void this.router.navigate([ROUTES.LOGIN.PATH]);
   }
 
-  /** Some errors are texts for the member, others are keys of them, which mean nothing before the language pack has come. */
+  /** An error is either a text for the member or the key of one. Keys need the language pack, which may still be loading. */
   private async tell(error: string): Promise<void> {
     if (error === ErrorCode.somethingWentWrong) await this.textsAreThere();
     await this.toasts.error(this.texts.has(error) ? this.texts.get(error) : error);

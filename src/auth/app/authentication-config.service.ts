@@ -14,7 +14,7 @@ import {
 import { filterDefinedValues, MAINTENANCE_ERROR, parseJson } from '~/util';
 import { AUTH_CONFIG_LOOKUP, AuthConfigStorageKey, type AuthProviderConfig, DEFAULT_AUTH_PROVIDER_CONFIG } from './auth-config';
 
-/** Knows how the member signs in, from the last launch on. */
+/** Knows how the member signs in. The configuration is stored, so that it is known at the next launch. */
 @Injectable({ providedIn: 'root' })
 export class AuthenticationConfigService {
   private readonly logger = inject(MpLoggerService).getInstance('AuthenticationConfigService');
@@ -40,7 +40,7 @@ export class AuthenticationConfigService {
   }
 
   constructor() {
-    // From the first profile on. Whenever the member's company changes, its configuration is asked for anew there.
+    // Begins with the first profile. When the member's company changes, `VariationsService` loads its configuration anew.
     inject(PersonProfileFacadeService)
       .current$.pipe(
         filterDefinedValues(),
@@ -56,7 +56,7 @@ export class AuthenticationConfigService {
     });
   }
 
-  /** Asks for the configuration of a company, for somebody who is not its member yet, and goes by it from then on. */
+  /** Loads the configuration of a company for somebody who is not its member yet, and uses it from then on. */
   loadBySecret$(secret: object): Observable<AuthProviderConfig | undefined> {
     this.logger.trace('Requesting to load config by secret');
     const answer$ = new ReplaySubject<AuthProviderConfig | undefined>(1);
@@ -64,7 +64,7 @@ export class AuthenticationConfigService {
       .pipe(
         selectConfiguration(AUTH_CONFIG_LOOKUP),
         filterDefinedValues(),
-        // What stands there from an earlier request is no answer to this one.
+        // Skips the result of an earlier request.
         skipWhile(({ isLoading }) => !isLoading),
         notLoading(),
         take(1),

@@ -1,6 +1,6 @@
 import { BiometricErrorCode as Code } from '~/device';
 
-/** All of these mean the same to a member. */
+/** Errors that all have the same meaning for a member. */
 export const BIOMETRIC_FAILED_CODES: readonly number[] = [
   Code.UNKNOWN_ERROR,
   Code.AUTHENTICATION_FAILED,

@@ -10,13 +10,16 @@ export interface BlacklistAnswer {
   companyCode: string;
 }
 
-/** Asks whether an address may use the app. Without an answer the back end can't be reached, and the maintenance overlay is up. */
+/** Checks whether an address may use the app. Gives undefined in an outage, which the maintenance overlay shows. */
 @Injectable({ providedIn: 'root' })
 export class BlackListService {
   private readonly api = inject(ApiService);
   private readonly texts = inject(I18nFacadeService).featureGetter('blacklist');
 
-  /** For a sign-in. An unknown address fails as a wrong one does, so nobody learns which addresses exist. */
+  /**
+   * The check for a sign-in. An unknown address gives the same error as a wrong password, so that nobody can find out which
+   * addresses exist.
+   */
   checkBlacklist(email: string, variation?: string): Promise<BlacklistAnswer | undefined> {
     const answer$ = this.api.getRecord<BlacklistAnswer>('proxy/login/blacklist', 'isBlacklisted', {
       params: { email },

@@ -14,9 +14,9 @@ export enum BiometricStorageKey {
 export interface StoredCredentials {
   username: string;
   password: string;
-  /** A full sign-in has confirmed the pair. */
+  /** Whether a full sign-in has confirmed these credentials. */
   verified: boolean;
-  /** A biometric sign-in was sent and has not been confirmed. */
+  /** Whether a biometric sign-in was sent and is not confirmed yet. */
   processing: boolean;
 }
 
@@ -39,7 +39,10 @@ export class CredentialStoreService {
     return { username, password, verified: true, processing: await this.getIsProcessing() };
   }
 
-  /** True when a biometric sign-in is sent: what was typed before it has nothing to do with its success. */
+  /**
+   * To be called with `true` when a biometric sign-in is sent. Credentials that were typed before are dropped, since its success
+   * doesn't confirm them.
+   */
   async setIsProcessing(processing: boolean): Promise<void> {
     if (processing) await this.dropUnverifiedCredentials();
     await this.write(BiometricStorageKey.BIOMETRIC_PROCESSING, String(processing));
@@ -54,7 +57,7 @@ export class CredentialStoreService {
     await this.write(BiometricStorageKey.UNVERIFIED_PASSWORD, password ?? '');
   }
 
-  /** For the moment after a full sign-in. */
+  /** To be called after a full sign-in. */
   async markCredentialsAsVerified(): Promise<void> {
     const username = await this.read(BiometricStorageKey.UNVERIFIED_USERNAME);
     const password = await this.read(BiometricStorageKey.UNVERIFIED_PASSWORD);
@@ -71,7 +74,7 @@ export class CredentialStoreService {
     await this.write(BiometricStorageKey.UNVERIFIED_PASSWORD);
   }
 
-  /** Writes or removes an entry. A browser has no place for secrets, so there nothing is kept. */
+  /** Writes or removes an entry. Browsers have no safe place for secrets, so nothing is stored there. */
   private async write(key: BiometricStorageKey, value?: string): Promise<void> {
     if (!this.isPhoneApp) return;
     try {
@@ -81,7 +84,7 @@ export class CredentialStoreService {
     }
   }
 
-  /** Nothing for a key that was never written. */
+  /** Undefined for a key that was never written. */
   private read(key: BiometricStorageKey): Promise<string | undefined> {
     return this.storage.get(key).catch(() => undefined);
   }

@@ -1,6 +1,6 @@
 import { AUTH_LABEL_KEYS } from './label-keys';
 
-/** The keys that go by another name than their own. */
+/** The keys whose name here differs from the key itself. */
 const renamed = {
   min: 'MINUTES',
   secs: 'SECONDS',

@@ -52,7 +52,7 @@ export const AUTH_LABEL_KEYS = {
     CONFIRM_PASSWORD_NOT_EQUAL: 'confirm-password-error-message',
     INTERNAL_FAILURE_MESSAGE: 'registration-validation-internal-failure-message',
   },
-  // Language packs have no text for a confirmed account: there the library's own stays.
+  // Language packs have no text for a confirmed account, so the library's own text is used there.
   REGISTRATION_VALIDATION: {
     MAIN_TITLE: 'registration-verification',
     FAILED_MESSAGE: 'registration-validation-failed-message',

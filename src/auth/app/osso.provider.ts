@@ -38,7 +38,8 @@ export class AuthProviderOssoService extends AuthProvider {
   }
 
   login(): void {
-    // At launch the address that the app was opened with counts, such as one from a mail; guards send whom they must.
+    // Not at launch, when the app keeps the address that it was opened with, such as one from a mail. The guards lead to the
+    // login page where necessary.
     if (this.router.navigated) void this.router.navigate([this.loginRoute]);
   }
 

@@ -9,10 +9,10 @@ import { AuthenticationType, type AuthProviderConfig, hasLoginUrl } from './auth
 import { AuthProvider } from './auth-provider';
 
 const WATCH = 30_000;
-/** A token that runs out sooner ends the session, before requests start to fail. */
+/** Milliseconds before a token expires at which the session ends, so that no request fails. */
 const MARGIN = 60_000;
 
-/** What the last page of a company's sign-in defines. */
+/** The global variables that the last page of a company's sign-in defines. */
 interface SignInAnswer {
   jwt?: string;
   error?: string;
@@ -56,7 +56,7 @@ export class AuthProviderSsoService extends AuthProvider {
   }
 
   checkSession(): void {
-    // The token says all that there is to know.
+    // Nothing to do, since the session depends only on its token.
   }
 
   login(): void {
@@ -64,20 +64,21 @@ export class AuthProviderSsoService extends AuthProvider {
     this.logger.trace('Starting SSO login');
     const sso = this.config?.sso;
     if (!hasLoginUrl(sso)) throw new Error('Proxy Login is not implemented');
-    // The launch and the login page both ask for it.
+    // Both the launch and the login page start a sign-in, but only one window may open.
     if (!this.signInWindow) this.signInAt(sso.loginUrl);
   }
 
   async logout(route?: string, by: EndedBy = 'member'): Promise<void> {
     this.fullyAuthenticated$.next(false);
     this.loggedIn$.next(false);
-    // A session that another tab has ended has no token left, and the company's page may serve somebody else by now.
+    // After another tab has ended this session, there is no token left, and the company's page may know somebody else by now.
+    // Only an own session signs out there.
     const isOurs = !!this.getToken();
     this.session.end(by);
     const sso = this.config?.sso;
     const isOut = !isOurs || !hasLoginUrl(sso) || !sso.logoutUrl || (await this.signOutAt(sso.logoutUrl));
     if (route !== undefined) await this.router.navigate([route]);
-    // A company that still knows the member would sign them in again.
+    // Only after signing out there: a company's page that still knows the member would sign them in again.
     else if (isOut) setTimeout(() => this.login());
   }
 
@@ -94,7 +95,7 @@ export class AuthProviderSsoService extends AuthProvider {
     return this.fullyAuthenticated$.value;
   }
 
-  /** The first page that has loaded decides, or that none could be. */
+  /** Opens the company's page. The first page that has loaded gives the answer; if none can be loaded, the sign-in fails. */
   private signInAt(address: string): void {
     this.logger.info(`Opening SSO at ${address}`);
     const window = this.browser.open(address, { toolbar: false });
@@ -139,7 +140,7 @@ export class AuthProviderSsoService extends AuthProvider {
     }
   }
 
-  /** False where the company could not be told. */
+  /** Gives false if the company's page for signing out could not be loaded. */
   private async signOutAt(address: string): Promise<boolean> {
     this.logger.info(`Logging-off at ${address}`);
     const window = this.browser.open(address, { toolbar: false });

@@ -5,7 +5,7 @@ import { combineLatest, map, type Observable, startWith } from 'rxjs';
 import { MfaActions, type SupportEmailSource } from '~/auth/core';
 import { CompanyCustomDataKey, CountryCustomDataKey, DimensionService, HierarchyId } from '~/mobile-platform';
 
-/** Where the sign-in screens send a member for help: to their company, or else to their country's office. */
+/** The addresses for help on the sign-in screens: the company's, or else that of the country's office. */
 @Injectable({ providedIn: 'root' })
 export class SupportEmailService implements SupportEmailSource {
   private readonly dimensions = inject(DimensionService);
@@ -17,13 +17,13 @@ export class SupportEmailService implements SupportEmailSource {
   readonly ossoSupportEmail$ = this.mfaSupportEmail$;
 
   constructor() {
-    // Before the member is fully signed in, so that the screens for the code know the address.
+    // Loaded before the member is fully signed in, so that the screens of the second factor have the address.
     inject(Actions)
       .pipe(ofType(MfaActions.loadUserInfoSuccess), takeUntilDestroyed())
       .subscribe(() => this.dimensions.loadUserDimensions());
   }
 
-  /** Absent at first: nothing may wait for an address. */
+  /** Begins with undefined, so that nothing has to wait for an address. */
   private contact$(dimension: HierarchyId, uid: string): Observable<string | undefined> {
     return this.dimensions.getCustomDataByUID$<{ email?: string }>(dimension, uid).pipe(
       startWith(undefined),

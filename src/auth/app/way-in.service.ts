@@ -20,7 +20,10 @@ import { AuthenticationActions, AuthenticationService, MfaActions } from '~/auth
 import { LoaderService, MaintenanceService, PersonProfileActions } from '~/mobile-platform';
 import { AuthService } from './auth.service';
 
-/** Looks after the way from a sign-in to the first page, on which there is nothing to see, and to which no way leads back. */
+/**
+ * Covers the time between a sign-in and the first page with the loader, and removes the earlier pages, so that no step back leads
+ * to them.
+ */
 @Injectable({ providedIn: 'root' })
 export class WayIn {
   private readonly actions$ = inject(Actions);
@@ -36,22 +39,22 @@ export class WayIn {
     merge(this.actions$.pipe(ofType(AuthenticationActions.loginSuccess)), isIn$)
       .pipe(mergeMap(() => this.cover()))
       .subscribe();
-    // The pages of the sign-in, or of a member who has left, are done with.
+    // Makes the next page the root of Ionic's page stack, which removes the pages of the sign-in, or of a member who has left.
     merge(this.session.ended$, isIn$)
       .pipe(switchMap(() => this.pagesAboutToOpen()))
       .subscribe(() => this.nav.setDirection('root'));
   }
 
-  /** Several answers lie between here and the next page, and any of them can be slow. */
+  /** Holds the loader until the first page opens: several answers are needed before, and each of them can be slow. */
   private cover(): Observable<unknown> {
     let letGo = (): void => undefined;
     const opened$ = this.events$.pipe(
       skipWhile(event => !(event instanceof NavigationStart)),
       filter(event => event instanceof NavigationEnd || event instanceof NavigationError),
-      // By then the page itself holds the loader, if it has to wait for more.
+      // By then, the page holds the loader itself if it is still loading.
       delay(100),
     );
-    // An outage takes the loader down, and so does a refusal. Then the member tries again.
+    // An outage or a refusal takes the loader down. It comes back when the member tries again.
     const isTriedAgain$ = this.actions$.pipe(
       ofType(PersonProfileActions.loadCurrent),
       map(() => this.maintenance.isMaintenance$.value),
@@ -64,7 +67,7 @@ export class WayIn {
         letFormerGo();
       }),
     );
-    // No page follows these.
+    // No page follows these failures, so the sign-in is cancelled.
     const stuck$ = this.actions$.pipe(
       ofType(MfaActions.createUserFail, MfaActions.analyzeRisksFail),
       tap(() => this.auth.breakOff()),
@@ -75,7 +78,7 @@ export class WayIn {
     );
   }
 
-  /** Each time, since the mobile kit forgets the direction where a guard leads elsewhere. */
+  /** Emits for each navigation, since Ionic forgets the direction when a guard redirects. */
   private pagesAboutToOpen(): Observable<unknown> {
     return this.events$.pipe(
       takeWhile(event => !(event instanceof NavigationEnd)),

@@ -13,7 +13,7 @@ import { AuthenticationEffects } from './session/authentication.effects';
 import { AUTHENTICATION_FEATURE, authenticationReducer } from './store/authentication.reducer';
 
 /**
- * The sign-in library. It draws no screens: dialogs, toasts and support addresses come through `MODAL_SERVICE`,
+ * The sign-in library. It has no screens: dialogs, toasts and support addresses come through `MODAL_SERVICE`,
  * `TOAST_MANAGER_SERVICE` and `SUPPORT_EMAIL_SERVICE`. Its services exist once in the app, wherever the module is imported.
  */
 @NgModule({

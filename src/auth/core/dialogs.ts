@@ -1,4 +1,4 @@
-// What these dialogs do. Each front end draws them in its own look.
+// The behaviour of these dialogs. Each front end has templates of its own for them.
 import { DestroyRef, Directive, inject, Input } from '@angular/core';
 import type { Observable } from 'rxjs';
 import { HardwareBack } from '~/device';
@@ -20,7 +20,7 @@ export abstract class SessionTimeoutDialog {
     this.facade.logout();
   }
 
-  /** The restarted timers close the dialog. */
+  /** Restarts the session's timers, which closes the dialog. */
   protected continue(): void {
     this.facade.resetSessionTimeout();
   }
@@ -33,7 +33,7 @@ export abstract class LockoutDialog {
   protected readonly labels = injectLabels('MFA_LOCKOUT');
 
   constructor() {
-    // The phone's own way back does what the button does, before the page below hears of it.
+    // The phone's back button does the same as the dialog's button. Its priority of 100 keeps the press from the page below.
     const onPhone = inject(HardwareBack).handle(100, () => this.back());
     inject(DestroyRef).onDestroy(() => onPhone.unsubscribe());
   }

@@ -2,7 +2,7 @@ import type { Type } from '@angular/core';
 import { toMerged } from 'es-toolkit';
 import type { LabelTable } from './label-table';
 
-/** What the session-timeout warning shows: a component that takes the countdown as its input `timer`. */
+/** The content of the session-timeout warning: a component that takes the countdown as its input `timer`. */
 export type DialogContent = Type<object>;
 
 /** Times are in seconds. */
@@ -26,7 +26,7 @@ export interface CommonAuthConfig {
   disableSessionTimeout: boolean;
   /** Federated and whitelisted members time out as well. */
   enableAllUserSessionTimeout: boolean;
-  /** Length of the countdown before the session times out; none without it. */
+  /** Length of the countdown before the session times out. Without it, there is no warning. */
   sessionTimeoutWarningTime?: number;
   customSessionTimeoutWarningTemplate?: DialogContent;
   /** A timeout only drops the session; the host does the rest. */

@@ -33,7 +33,7 @@ export interface LockoutDetails {
 
 /** The dialogs of a sign-in front end. It may offer only some of them. */
 export interface AuthModalService {
-  /** Neither escapable nor dismissable; `timer` holds the whole seconds left. */
+  /** Opens a dialog that the member can't close by Escape or a click outside; `timer` emits the whole seconds left. */
   openSessionTimeoutModal?(content: DialogContent | undefined, timer: Observable<number | null>): DialogRef;
   openLockoutModal?(details: LockoutDetails): void;
   closeAnyOpenModals?(): void;
@@ -48,7 +48,7 @@ export interface AuthToast {
   type: 'info' | 'alert' | 'success';
   title?: string;
   message?: string;
-  /** Goes by itself after a moment. */
+  /** Closes the toast by itself after a moment. */
   autoDismiss?: boolean;
 }
 

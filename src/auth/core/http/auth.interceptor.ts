@@ -10,7 +10,10 @@ import { selectIsFederatedOrWhitelisted } from '../store/authentication.reducer'
 import { AuthenticationService } from '../session/authentication.service';
 import { RefusedSession } from './refused-session';
 
-/** Says who asks, keeps renewed tokens, counts every request as a sign of life, and signs out when the back end says so. */
+/**
+ * Adds the member's token to requests, keeps renewed tokens, restarts the inactivity timer, and signs out when the back end
+ * refuses the session.
+ */
 @Injectable({ providedIn: 'root' })
 export class AuthInterceptor implements HttpInterceptor {
   private readonly config = inject(AUTHENTICATION_CONFIG).common;
@@ -21,7 +24,7 @@ export class AuthInterceptor implements HttpInterceptor {
   private readonly isFederatedOrWhitelisted = this.store.selectSignal(selectIsFederatedOrWhitelisted);
 
   intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
-    // Tokens go to the back end alone, and only its answers may replace them.
+    // Tokens are sent only to the back end, and only its answers may replace them.
     const own = isSameOrigin(request.url, this.config.apiUrl ?? '');
     const sessionToken = this.session.getSessionToken();
     const setHeaders = { ...this.config.customHeaders, ...(own && this.identity(request, sessionToken)) };
@@ -31,7 +34,7 @@ export class AuthInterceptor implements HttpInterceptor {
       tap(event => {
         if (!own || !(event instanceof HttpResponse)) return;
         const renewed = event.headers.get('authentication');
-        // Not for a session that ended while the answer was on its way.
+        // A session that ended while the answer was on its way takes no new token.
         if (renewed && (!sessionToken || this.session.getSessionToken())) this.session.setSessionToken(renewed);
       }),
       this.refusedSession.end(),

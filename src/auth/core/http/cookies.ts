@@ -1,4 +1,4 @@
-/** A cookie's value as it stands, or null. */
+/** The value of a cookie, undecoded, or null. */
 export function getCookie(name: string): string | null {
   return new RegExp(`(^|;) ?${name}=([^;]*)(;|$)`).exec(document.cookie)?.[2] ?? null;
 }

@@ -11,7 +11,7 @@ import { decodeJwtPayload, isFederatedOrWhitelisted } from '../session/jwt';
 import { AuthNavigation } from '../session/navigation';
 import { deleteCookie, getCookie } from './cookies';
 
-/** Where the identity provider sends a member who has signed in on the web, with the tokens in cookies or in the address. */
+/** The page to which the identity provider sends a member who has signed in on the web, with the tokens in cookies or in the address. */
 @Component({
   selector: 'auth-login-verify',
   standalone: false,
@@ -23,7 +23,7 @@ export class AuthLoginVerifyComponent {
   private readonly facade = inject(AuthFacade);
   private readonly location = inject(Location);
   private readonly navigation = inject(AuthNavigation);
-  /** A sign-in that has come to its end without a screen to go on to. */
+  /** Emits when a sign-in has failed at a point from which no screen follows. */
   private readonly stuck$ = inject(Actions).pipe(ofType(MfaActions.createUserFail, MfaActions.analyzeRisksFail));
 
   constructor() {
@@ -38,7 +38,7 @@ export class AuthLoginVerifyComponent {
   private signIn(token: string, refreshToken?: string): void {
     deleteCookie('auth_token');
     deleteCookie('refresh_token');
-    // A way back in the browser's history would otherwise lead past the tokens again.
+    // Replaces this address in the history, so that going back doesn't lead to the tokens again.
     this.location.replaceState(this.config.common.loginRoute || '/');
 
     const claims = decodeJwtPayload(token);

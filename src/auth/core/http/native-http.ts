@@ -12,10 +12,10 @@ export const NATIVE_HTTP = new InjectionToken<Pick<typeof CapacitorHttp, 'reques
   factory: () => CapacitorHttp,
 });
 
-/** Milliseconds after which nobody will answer. */
+/** The timeout of a request, in milliseconds. */
 const patience = 30_000;
 
-/** Posts through the phone itself, past the page's rules on origins and past every interceptor. */
+/** Posts through the phone's own HTTP client, to which neither CORS nor the app's interceptors apply. */
 @Injectable({ providedIn: 'root' })
 export class NativeHttpClient {
   private readonly http = inject(NATIVE_HTTP);
@@ -35,7 +35,7 @@ export class NativeHttpClient {
     }).pipe(
       timeout({ each: patience, with: () => throwError(() => new HttpErrorResponse({ status: 408, url })) }),
       map(({ status, data: body }) => {
-        // The phone counts every answer as a success, a refusal too.
+        // The phone's client reports every answer as a success, also a refusal.
         if (status >= 400) throw new HttpErrorResponse({ status, error: body, url });
         return { status, body: body as T };
       }),

@@ -4,7 +4,7 @@ import { catchError, EMPTY, type MonoTypeOperatorFunction, throwError } from 'rx
 import { AuthenticationActions } from '../store/authentication.actions';
 import { selectLogged } from '../store/authentication.reducer';
 
-/** Signs out when the back end no longer knows the session; the request that learned of it ends without a word. */
+/** Signs out when the back end no longer knows the session. The request that was refused completes without an error. */
 @Injectable({ providedIn: 'root' })
 export class RefusedSession {
   private readonly store = inject(Store);

@@ -31,7 +31,7 @@ export class LabelService {
   }
 }
 
-/** The texts of a group. For use where a component is created. */
+/** The texts of a group as a signal. To be called in an injection context, such as a constructor. */
 export function injectLabels(labelGroup: string): Signal<LabelGroup> {
   return toSignal(inject(LabelService).getLabels(labelGroup), { requireSync: true });
 }

@@ -6,7 +6,7 @@ import { AuthenticationActions } from '../store/authentication.actions';
 import { selectAuthLabels } from '../store/authentication.reducer';
 import { AuthToastActions } from './toast.actions';
 
-/** Makes the actions that tell the member something: notices for the host, or toasts of the library's own. */
+/** Creates the actions that notify the member: notices for the host, or toasts of the library's own. */
 @Injectable({ providedIn: 'root' })
 export class AuthNotifications {
   private readonly forHost = inject(AUTHENTICATION_CONFIG).common.customNotifications;
@@ -16,7 +16,7 @@ export class AuthNotifications {
     return this.forHost ? AuthenticationActions.successNotification({ message }) : AuthToastActions.success({ message });
   }
 
-  /** `error` is what went wrong: an unreachable back end is told by the maintenance overlay, so it goes on as itself. */
+  /** `error` is the cause. An outage needs no text, since the maintenance overlay shows it, and so is passed on as it is. */
   failure(text: string | undefined, error?: unknown): Action {
     const message = error === MAINTENANCE_ERROR ? MAINTENANCE_ERROR : text;
     return this.forHost ? AuthenticationActions.failureNotification({ message }) : AuthToastActions.error({ message });
@@ -26,7 +26,7 @@ export class AuthNotifications {
     return this.forHost ? AuthenticationActions.successNotification({ message }) : AuthToastActions.message({ message });
   }
 
-  /** The text of a label as it stands now. */
+  /** The present text of a label. */
   text(group: string, key: string): string | undefined {
     return this.labels()[group]?.[key];
   }

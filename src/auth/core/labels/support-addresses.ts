@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { of } from 'rxjs';
 import { AUTHENTICATION_CONFIG, SUPPORT_EMAIL_SERVICE } from '../config/tokens';
 
-/** Where members may write for help: the host's addresses, or the configured ones where it names none. */
+/** The addresses to which members may write for help: the host's, or else the configured ones. */
 @Injectable({ providedIn: 'root' })
 export class SupportAddresses {
   private readonly config = inject(AUTHENTICATION_CONFIG);

@@ -6,12 +6,12 @@ import { injectIsPending } from './pending';
 import { MfaActions } from '../store/mfa.actions';
 import type { Contact } from '../store/mfa.types';
 
-/** Takes the code that the member received. Each front end draws it in its own look. */
+/** Takes the code that the member received. Each front end has a template of its own for it. */
 @Directive()
 export abstract class CodeEntry {
   private readonly toasts = inject(AuthToastService);
 
-  /** Where the code went, unless the member came with one from before. */
+  /** The contact to which the code was sent; undefined for a code that was sent before the page was opened. */
   @Input() contactMethod?: Contact;
 
   @Output() readonly submitCode = new EventEmitter<string>();
@@ -22,7 +22,10 @@ export abstract class CodeEntry {
     code: new FormControl('', { nonNullable: true, validators: Validators.required }),
   });
 
-  /** A code is good for one request: a second one would be refused, and hide that the first was not. */
+  /**
+   * Whether a code is being checked. It is valid for one request only: a second one would be refused, and hide the success of the
+   * first.
+   */
   protected readonly isSending = injectIsPending(
     [MfaActions.authenticateMethod],
     [MfaActions.authenticateMethodSuccess, MfaActions.authenticateMethodFail, MfaActions.bypass],
@@ -30,7 +33,7 @@ export abstract class CodeEntry {
 
   protected handleSubmit(): void {
     if (this.codeFormGroup.invalid || this.isSending()) return;
-    // What was wrong with the last code says nothing about this one.
+    // Removes the message about the last code, which says nothing about this one.
     this.toasts.removeAuthToasts();
     this.submitCode.emit(this.codeFormGroup.getRawValue().code);
   }

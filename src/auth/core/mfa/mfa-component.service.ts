@@ -6,13 +6,16 @@ import { MfaActions } from '../store/mfa.actions';
 import { selectMfaStatus } from '../store/mfa.reducer';
 import type { ChallengeRequest, CodeRequest, ContactDetails, ContactUpdate } from '../store/mfa.types';
 
-/** What the screens of the second factor may ask for. Outcomes arrive as actions; until then, asking again does nothing. */
+/**
+ * The requests that the screens of the second factor can send. Outcomes arrive as actions; until then, the same request is not
+ * sent again.
+ */
 @Injectable({ providedIn: 'root' })
 export class MfaComponentService {
   private readonly store = inject(Store);
   private readonly status = this.store.selectSignal(selectMfaStatus);
 
-  /** Contacts are being saved. The next set builds on them, or would undo them. */
+  /** Whether contacts are being saved. Each request sends the whole set, so another one now would undo the first. */
   readonly isSaving = injectIsPending(
     [MfaActions.updateUserInfo, MfaActions.deleteChallengeMethod],
     [
@@ -23,7 +26,7 @@ export class MfaComponentService {
       ...SESSION_END,
     ],
   );
-  /** A code is being asked for. Another one would make it worthless. */
+  /** Whether a code is being requested. Another request would make that code invalid. */
   readonly isAskingForCode = injectIsPending(
     [MfaActions.challengeMethod],
     [

@@ -28,12 +28,12 @@ export class MfaStoreService {
 
   private readonly supportNumber = signal<string | undefined>(undefined);
 
-  /** The reference of the last lockout. An open dialog follows it. */
+  /** The reference number of the last lockout, which an open dialog follows. */
   get currentSupportNumber(): string | undefined {
     return this.supportNumber();
   }
 
-  /** Asked for when needed: a front end's dialogs use this service themselves. */
+  /** Injected when needed, since the dialogs of a front end inject this service themselves. */
   private get dialogs(): AuthModalService | null {
     return this.injector.get(MODAL_SERVICE, null);
   }

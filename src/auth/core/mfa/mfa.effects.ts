@@ -33,7 +33,7 @@ import { type ContactDetails, MFA_STATUSES, type MfaStatus, type MfaUser } from 
 const CONTACT_METHOD = '/mfa/contact-method';
 
 interface Step<Trigger, Answer> extends Answers<Trigger, Answer> {
-  /** What an answer still brings to a member who has passed the second factor meanwhile: its data, but no page and no notice. */
+  /** What follows from an answer if the member has passed the second factor meanwhile: only its data, but no page and no notice. */
   late?: 'same' | Answers<Trigger, Answer>['success'];
 }
 
@@ -290,13 +290,16 @@ export class MfaEffects {
   private userInfo() {
     return this.mfa.loadUserInfo(devicePrint(), true).pipe(
       tap(({ body }) => {
-        // Without a status that leads somewhere, the member would wait for ever.
+        // Without a known status, no page would follow, and the member would wait for ever.
         if (!MFA_STATUSES.includes(body?.status as MfaStatus)) throw new TypeError('The answer tells nothing of the member.');
       }),
     );
   }
 
-  /** Like `sendRequest`, for requests that may be overtaken: by the member who passes the second factor, or by the session's end. */
+  /**
+   * Like `sendRequest`, but also for requests that are no longer wanted: the member has passed the second factor, or the session
+   * has ended.
+   */
   private send<Trigger, Answer>({
     request,
     success,
@@ -308,7 +311,7 @@ export class MfaEffects {
       const isLate = (): boolean => !wasPassed && this.isPassed();
       return of(trigger).pipe(
         sendRequest({
-          // An answer after the session's end would lead the next member through this one's second factor.
+          // Cancelled when the session ends, since the answer would lead the next member through this one's second factor.
           request: () => defer(() => request(trigger)).pipe(takeUntil(this.actions$.pipe(ofType(...SESSION_END)))),
           success: answer => (isLate() && late !== 'same' ? late : success)(answer, trigger),
           failed: error => (isLate() ? [] : failed(error, trigger)),
@@ -317,12 +320,12 @@ export class MfaEffects {
     });
   }
 
-  /** An empty answer says that all was saved as it was sent. */
+  /** An empty answer means that the contacts were saved as they were sent. */
   private saved(contactDetails: ContactDetails, answer: MfaUser | null): Action {
     return MfaActions.updateUserInfoSuccess({ contactDetails, enrolledCredentials: this.enrolledCredentials(), ...answer });
   }
 
-  /** A mail to the support team is all that is left to the member, and not every browser can write one. */
+  /** Signs the member out once the mail to the support team has been opened. The notice is there for browsers that can't open one. */
   private refuse(): Observable<Action> {
     return this.actions$.pipe(
       ofType(MfaActions.loadSupportRefIdSuccess, MfaActions.loadSupportRefIdFail),
@@ -342,7 +345,7 @@ export class MfaEffects {
   }
 }
 
-/** The back end's name for what went wrong. On the phone the answer arrives as text. */
+/** The back end's name for an error. On a phone, the answer arrives as text. */
 function errorName(failure: unknown): string {
   const body = (failure as { error?: unknown } | null)?.error;
   const { message } =

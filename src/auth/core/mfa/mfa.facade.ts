@@ -11,7 +11,7 @@ import {
   selectMfaUsername,
 } from '../store/mfa.reducer';
 
-/** What the screens of the second factor show. */
+/** The data that the screens of the second factor show. */
 @Injectable({ providedIn: 'root' })
 export class MfaFacade {
   private readonly store = inject(Store);

@@ -15,14 +15,14 @@ import type {
   RiskAnswer,
 } from '../store/mfa.types';
 
-/** Stands in for a failure: the back end lets this member in without a second factor. */
+/** Thrown when the back end lets the member in without a second factor. */
 export class MfaBypassError {
   constructor(readonly data: AuthResponse<unknown>) {}
 }
 
 type Answer<T> = Observable<AuthResponse<T>>;
 
-/** The back end's second factor. */
+/** Sends the requests of the second factor to the back end. */
 @Injectable({ providedIn: 'root' })
 export class MfaService {
   private readonly http = inject(AuthHttpClient);

@@ -4,7 +4,7 @@ import { Actions } from '@ngrx/effects';
 import type { Action, ActionCreator } from '@ngrx/store';
 import { filter, map } from 'rxjs';
 
-/** Whether a request waits for its answer: from an action that sends it to one that tells how it ended. */
+/** Whether a request is waiting for its answer: true from an action in `sent` to one in `answered`. */
 export function injectIsPending(sent: ActionCreator[], answered: ActionCreator[]): Signal<boolean> {
   const changes = inject(Actions).pipe(filter(isOneOf([...sent, ...answered])), map(isOneOf(sent)));
   return toSignal(changes, { initialValue: false });

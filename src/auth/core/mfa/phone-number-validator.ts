@@ -3,16 +3,19 @@ import type { AbstractControl, ValidatorFn } from '@angular/forms';
 import { catchError, map, type Observable, of, type Subscription, switchMap, timer } from 'rxjs';
 import { MfaService } from './mfa.service';
 
-/** Lets the back end judge phone numbers. One check waits at a time, whichever form asks. */
+/** Validates phone numbers by the back end. Only one check runs at a time, for all forms together. */
 @Injectable({ providedIn: 'root' })
 export class PhoneNumberValidator {
   private readonly mfa = inject(MfaService);
   private pending?: Subscription;
 
-  /** For a group with `countryCode` and `phoneNumber`. The group passes at once; the number's errors follow the answer. */
+  /**
+   * A validator for a group with `countryCode` and `phoneNumber`. The group itself is valid at once; the number gets its error
+   * when the answer has come.
+   */
   validate(delay = 500): ValidatorFn {
     return group => {
-      // With a check that is under way: its answer speaks of another number.
+      // Cancels a check that is still running, since its answer is about another number.
       this.pending?.unsubscribe();
       this.pending = timer(delay)
         .pipe(switchMap(() => this.isValid(group)))

@@ -6,7 +6,7 @@ const LABEL = '[a-zA-Z0-9](?:[a-zA-Z0-9-]{0,61}[a-zA-Z0-9])?';
 const LONG_LABEL = '[a-zA-Z0-9][a-zA-Z0-9-]{0,61}[a-zA-Z0-9]';
 const EMAIL = new RegExp(`^[a-zA-Z0-9.!#$%&'*+/=?^_\`{|}~-]+@${LABEL}(?:\\.${LONG_LABEL})+$`);
 
-/** Any address with which somebody may have an account: registration takes more than the rule of the sign-in forms does. */
+/** Accepts any address with which somebody may have an account: registration allows more of them than the sign-in forms do. */
 export function accountEmail(control: AbstractControl): ValidationErrors | null {
   return registered.test(String(control.value ?? '')) ? null : AuthValidators.email(control);
 }
@@ -21,7 +21,7 @@ export class AuthValidators {
     return /^\d{10}$/.test(String(value ?? '')) ? null : { phone: true };
   }
 
-  /** An empty value passes: whether one is needed is another rule. */
+  /** An empty value is valid here; `Validators.required` is a rule of its own. */
   static patternValidator(pattern: RegExp, error: ValidationErrors): ValidatorFn {
     return ({ value }) => (!value || String(value).search(pattern) >= 0 ? null : error);
   }

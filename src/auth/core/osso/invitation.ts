@@ -10,11 +10,11 @@ export interface Invitation {
   username: string;
   country?: string;
   language?: string;
-  /** What else it says, for the back end. */
+  /** Further data of the invitation, which are passed on to the back end. */
   additionalData?: Record<string, string>;
 }
 
-/** Takes the invitation, if there is one, out of the page's address. For use where a component is created. */
+/** Reads the invitation, if there is one, from the page's address, and removes it there. To be called in an injection context. */
 export function takeInvitation(): Invitation | undefined {
   const query = inject(ActivatedRoute).snapshot.queryParamMap;
   if (!query.keys.length) return undefined;
@@ -27,7 +27,7 @@ export function takeInvitation(): Invitation | undefined {
   return { firstName, lastName, username, country, language, additionalData };
 }
 
-/** The entry that an invitation names, in whatever case. */
+/** The entry with the name that an invitation gives, ignoring upper and lower case. */
 export function entryNamed(name = '', entries: KeyValue[] = []): KeyValue | undefined {
   return entries.find(({ value }) => value.toLowerCase() === name.toLowerCase());
 }

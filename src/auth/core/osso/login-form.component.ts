@@ -23,7 +23,7 @@ type Text = FormControl<string | null>;
 
 let created = 0;
 
-/** Goes around a login page's own inputs for user name and password, and posts them to the identity provider. */
+/** The form around a login page's own inputs for user name and password. It posts them to the identity provider. */
 @Component({
   selector: 'ostrel-login-form',
   standalone: false,
@@ -40,7 +40,7 @@ export class OstrelLoginFormComponent implements OnChanges {
   @Input() id = `login-form-${created++}`;
   /** The host's form, whose controls take the place of this form's own. */
   @Input() formGroup?: FormGroup;
-  /** Single sign-on is switched off: the host signs the member in itself. */
+  /** Emits instead of posting when single sign-on is switched off: the host then signs the member in itself. */
   @Output() readonly bypassedLogin = new EventEmitter<{ username: string | null; password: string | null }>();
 
   @ViewChild('form') private readonly form?: ElementRef<HTMLFormElement>;
@@ -66,11 +66,11 @@ export class OstrelLoginFormComponent implements OnChanges {
   }
 
   ngOnChanges(): void {
-    // Not through setControl, which would take the controls away from the host's form.
+    // Set directly, since `setControl` would remove the controls from the host's form.
     this.loginForm.controls = { ...this.loginForm.controls, ...(this.formGroup?.controls as Record<string, Text> | undefined) };
   }
 
-  /** Finds out where the member signs in. */
+  /** Finds out whether the member signs in here or with another organisation. */
   preLogin(): void {
     const { username } = this.loginForm.controls;
     username.setValue(username.value);

@@ -41,7 +41,7 @@ export class LoginFacade {
     }
   }
 
-  /** Posts the sign-in from this page, which the browser then leaves. */
+  /** Posts the sign-in form from this page, so that the browser leaves the app for the identity provider. */
   brandedLogin(typed: AbstractControl<LoginFormValue>): void {
     const { username, password }: LoginFormValue = typed.getRawValue();
     const { appName } = this.config.common;
@@ -69,7 +69,7 @@ export class LoginFacade {
   }
 
   inAppBrandedSubmit(typed: AbstractControl<LoginFormValue>): void {
-    // Not its value, which does not follow the controls that the form borrows from a login page.
+    // `value` would miss the controls that the form borrows from a login page.
     this.store.dispatch(OssoActions.inAppBrandedLogin({ loginUrl: this.loginUrl ?? '', loginForm: typed.getRawValue() }));
   }
 

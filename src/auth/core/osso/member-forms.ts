@@ -15,7 +15,7 @@ export function emailForm(): EmailForm {
   return new FormGroup({ email: text(accountEmail) });
 }
 
-/** A new password and its repetition. For use where a component is created. */
+/** The form for a new password and its repetition. To be called in an injection context. */
 export function newPasswordForm(): NewPasswordForm {
   const passwords = inject(PasswordFacade);
   return new FormGroup(
@@ -27,7 +27,7 @@ export function newPasswordForm(): NewPasswordForm {
   );
 }
 
-/** No blanks around a name; between its parts there may be some. */
+/** A name without spaces at its beginning and end. */
 const trimmed = Validators.pattern(/^\S(.*\S)?$/);
 
 function text(...validators: ValidatorFn[]): FormControl<string> {

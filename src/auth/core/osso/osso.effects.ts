@@ -13,7 +13,7 @@ import { OssoActions } from '../store/osso.actions';
 import { selectIsEmailTokenUnderWay } from '../store/osso.reducer';
 import { type HomeRealm, OssoService } from './osso.service';
 
-/** For pages that only wait for an answer: the way back must not lead to them, since they are empty then. */
+/** Replaces pages that only wait for an answer in the history, since they would be empty when the member goes back. */
 const inPlace = { replaceUrl: true };
 
 /** Answers the requests of the sign-in, registration, password and profile screens. */
@@ -152,7 +152,7 @@ export class OssoEffects {
     this.actions$.pipe(
       ofType(OssoActions.validateRegistrationEmailIsUnique),
       sendRequest({
-        // A late answer would speak of another address to who begins anew.
+        // Cancelled when somebody begins anew, since the answer would be about another address.
         request: ({ payload: username }) =>
           this.osso
             .validateRegistrationEmail(username)
@@ -182,7 +182,7 @@ export class OssoEffects {
         success: () => [OssoActions.validateRegistrationIDSuccess()],
         failed: error => {
           const failed = OssoActions.validateRegistrationIDFailed(error);
-          // The screen itself tells of an expired link, and what to do.
+          // The screen itself says that a link has expired, and what to do.
           if (error.error?.message === 'REGISTRATION_LINK_EXPIRED') return [failed];
           this.navigation.open(this.loginRoute, inPlace);
           return [this.linkFailure('REGISTRATION_VALIDATION', error), failed];
@@ -227,7 +227,7 @@ export class OssoEffects {
         request: ({ payload: username }) => this.osso.sendForgotPasswordEmail(username),
         success: () => [OssoActions.sendForgotPasswordEmailSuccess()],
         failed: error => [
-          // Nobody may learn here which addresses have an account.
+          // Reported as a success, so that nobody can find out which addresses have an account.
           error.error?.message === 'User not found'
             ? OssoActions.sendForgotPasswordEmailSuccess()
             : OssoActions.sendForgotPasswordEmailFailed(error),
@@ -327,12 +327,12 @@ export class OssoEffects {
     ),
   );
 
-  /** An answer that comes after the sign-in would open another sign-in page over a member who is already in. */
+  /** Cancelled by a successful sign-in: a late answer would open another sign-in page over a member who is already in. */
   private homeRealm(username: string): Observable<HttpResponse<HomeRealm>> {
     return this.osso.checkFederatedUser(username).pipe(takeUntil(this.actions$.pipe(ofType(AuthenticationActions.loginSuccess))));
   }
 
-  /** The token says whose password has expired. The sign-in that led here may still be waiting for it. */
+  /** The request needs the e-mail token, which names the account. The sign-in that led here may still be loading it. */
   private sendExpiredPasswordEmail(): Observable<unknown> {
     const settled$: Observable<unknown> = this.isEmailTokenUnderWay()
       ? this.actions$.pipe(ofType(OssoActions.createAndSetEmailTokenSuccess, OssoActions.createAndSetEmailTokenFailed), take(1))
@@ -342,7 +342,7 @@ export class OssoEffects {
     );
   }
 
-  /** Why a mailed link was refused. */
+  /** The notice that a mailed link was refused, with the reason. */
   private linkFailure(group: string, failure: AuthFailure): Action {
     const message = failure.error?.message;
     const key = failure.status === 500 || !message ? 'INTERNAL_FAILURE_MESSAGE' : message.toUpperCase();
@@ -361,7 +361,7 @@ function signIn(token: string | undefined, refreshToken: string | undefined): Ac
   return AuthenticationActions.loginSuccess({ token, refreshToken, isFederatedOrWhitelisted });
 }
 
-/** Only a clear "no such account" lets a registration go on. */
+/** Only an explicit "exists: false" lets a registration go on. */
 function emailCheck(answer: { exists?: boolean } | null, message: string): Action {
   return answer?.exists === false
     ? OssoActions.validateRegistrationEmailIsUniqueSuccess()

@@ -13,13 +13,13 @@ import type { LoginFormValue, OssoProfile, RegistrationRecord, ResetPasswordRequ
 import { signInForm } from './sign-in-form';
 
 export interface HomeRealm {
-  /** The member has an account here. */
+  /** Set if the member has an account here. */
   emailToken?: string;
-  /** The member signs in elsewhere. */
+  /** Set if the member signs in with another organisation. */
   homeRealm?: string;
 }
 
-/** A hidden page that says nothing for so long will not sign anybody in. */
+/** Milliseconds without an event after which a hidden sign-in page counts as failed. */
 const SILENCE = 60_000;
 const SERVER_ERROR = '?errorMessage=SERVER_ERROR';
 
@@ -37,7 +37,7 @@ export class OssoService {
   private readonly emailToken = new StoredToken('email_token');
   private attempt?: Subscription;
 
-  /** Signs in on a page that the member never sees. */
+  /** Signs in on the identity provider's page in a hidden window. */
   inAppBrandedLogin(loginUrl: string, loginForm: LoginFormValue | AbstractControl<LoginFormValue>): void {
     const typed = loginForm instanceof AbstractControl ? loginForm.getRawValue() : loginForm;
     const form = signInForm(this.document, loginUrl, typed).outerHTML;
@@ -70,7 +70,7 @@ export class OssoService {
     this.follow(
       window,
       window.events$.pipe(
-        // The member gave up: nothing may go on waiting.
+        // The member has closed the window, so nothing may go on waiting for the sign-in.
         map(({ type, url = '' }) => (type === 'exit' ? OssoActions.federatedOnlyLoginFailed() : signedIn(url))),
       ),
     );
@@ -89,7 +89,7 @@ export class OssoService {
     return this.http.post(this.address('/registration'), record, { observe: 'response', context }).pipe(
       catchError((error: unknown) => {
         if (error !== UNANSWERED_ERROR) throw error;
-        // The address was free before: if it is taken now, the account has been made.
+        // The address was free before, so if it is taken now, the account was created.
         return this.validateRegistrationEmail(record.username).pipe(
           tap(({ body }) => {
             if (!body?.exists) throw error;
@@ -151,7 +151,7 @@ export class OssoService {
     this.emailToken.write(null);
   }
 
-  /** Waits for a window's first outcome and then closes it. An attempt still under way ends without a word. */
+  /** Waits for the first outcome of a window and then closes it. An earlier attempt that is still running is cancelled. */
   private follow(window: BrowserWindow, outcomes$: Observable<Action | undefined>): void {
     this.attempt?.unsubscribe();
     this.attempt = this.zone.runOutsideAngular(() =>
@@ -168,7 +168,7 @@ export class OssoService {
   private brandedOutcome(url: string): Action | undefined {
     const success = signedIn(url);
     if (success) return success;
-    // The failure address itself only leads on to the login page.
+    // The failure address is left out, since it only leads on to the login page.
     const { ossoFailureUrl } = this.config.osso;
     const atFailureUrl = !!ossoFailureUrl && url.includes(ossoFailureUrl);
     if (!atFailureUrl && url.includes(this.config.common.loginRoute) && url.includes('?errorMessage')) {
@@ -192,7 +192,7 @@ function signedIn(url: string): Action | undefined {
   return url.includes('?token=') && url.includes('&refreshToken=') ? OssoActions.inAppLoginSuccess(url) : undefined;
 }
 
-/** In base64 of its UTF-8 bytes, since a password may hold any letter of the world. */
+/** Makes a `data:` URL in base64 of the page's UTF-8 bytes, since a password may hold any character. */
 function dataUrl(page: string): string {
   const bytes = Array.from(new TextEncoder().encode(page), byte => String.fromCharCode(byte)).join('');
   return `data:text/html;charset=utf-8;base64,${btoa(bytes)}`;

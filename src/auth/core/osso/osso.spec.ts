@@ -99,7 +99,7 @@ describe('a sign-in inside the phone app', () => {
   it('gives up on a page that could not be loaded, unless its address comes after all, or that says nothing for a minute', () => {
     vi.useFakeTimers();
     const { signIn, actions, browser, outcome } = setUp();
-    // Android tells of the failure before it tells the address.
+    // Android reports the failure before it reports the address.
     const late = signIn('ada@demo.example', 'right');
     late.emit('loaderror');
     late.emit('loadstop');

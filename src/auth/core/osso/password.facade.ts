@@ -10,7 +10,7 @@ import {
   selectResetPasswordStage,
 } from '../store/osso.reducer';
 
-/** Forgotten, expired and new passwords. */
+/** Requests a mail for a forgotten or expired password, and sets a new one. */
 @Injectable({ providedIn: 'root' })
 export class PasswordFacade {
   private readonly store = inject(Store);

@@ -22,7 +22,7 @@ export abstract class RegistrationScreen {
   protected readonly stage = toSignal(this.registration.registerUserStage$);
   protected readonly refusal = toSignal(this.registration.registerUserErrorMessage$);
   protected readonly isEmailFree = toSignal(this.registration.isValidatedEmail$);
-  /** The lists of countries and languages, without which nobody can register. */
+  /** Emits when the list of countries or languages could not be loaded: without them, nobody can register. */
   protected readonly listsFailed$ = inject(Actions).pipe(
     ofType(AuthenticationActions.getCountryListFailed, AuthenticationActions.getLanguageListFailed),
     map(({ payload }) => payload as AuthFailure),
@@ -49,7 +49,7 @@ export abstract class RegistrationScreen {
     this.authentication.getCountryList();
   }
 
-  /** Goes on each time that an address turns out to be free, not for as long as it is: members may step back. */
+  /** Calls `goOn` each time that a check finds an address free. The state alone would not do, since members may step back. */
   protected afterEmailStep(isAtStep: () => boolean, goOn: () => void): void {
     this.registration.isValidatedEmail$
       .pipe(

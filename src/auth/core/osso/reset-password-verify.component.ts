@@ -4,7 +4,7 @@ import { AUTHENTICATION_CONFIG } from '../config/tokens';
 import { AuthNavigation } from '../session/navigation';
 import { PasswordFacade } from './password.facade';
 
-/** Where the link in a password mail leads. */
+/** The page to which the link in a password mail leads. */
 @Component({
   selector: 'osso-reset-password-verify',
   standalone: false,

@@ -1,4 +1,4 @@
-// What these screens do. Each front end draws them in its own look.
+// The behaviour of these screens. Each front end has templates of its own for them.
 import { computed, inject, linkedSignal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
@@ -18,7 +18,7 @@ export abstract class ForgotPasswordScreen {
   protected readonly Stage = Stage;
   protected readonly stage = toSignal(this.passwords.forgotPasswordStage$);
   protected readonly form = emailForm();
-  /** From a request to its answer: a second one would mail a second link. */
+  /** True from the request to its answer: a second request would send a second mail. */
   protected readonly isSending = linkedSignal({ source: this.stage, computation: () => false });
 
   constructor() {
@@ -35,7 +35,7 @@ export abstract class ForgotPasswordScreen {
   }
 }
 
-/** Mails a link for a new password to whom the identity provider sent here, and tells of it once the mail is on its way. */
+/** Mails a link for a new password to a member whom the identity provider has sent here, and says so once the mail is on its way. */
 export abstract class ExpiredPasswordScreen {
   private readonly passwords = inject(PasswordFacade);
 
@@ -57,7 +57,7 @@ export abstract class ResetPasswordScreen {
   protected readonly Stage = Stage;
   protected readonly stage = toSignal(this.passwords.resetPasswordStage$);
   protected readonly form = newPasswordForm();
-  /** From a request to its answer: the link is good for one of them. */
+  /** True from the request to its answer, since the link is valid for one request only. */
   protected readonly isSending = linkedSignal({ source: this.stage, computation: () => false });
 
   private readonly id = toSignal(this.passwords.resetPasswordId$);

@@ -9,7 +9,10 @@ const FIELDS = [
   ['RelayState', 'relayState'],
 ] as const;
 
-/** The hidden form that signs a member in at the identity provider. Made of elements, so no value can break out of its field. */
+/**
+ * The hidden form that signs a member in at the identity provider. It is built from elements, not from HTML text, so that no
+ * value can inject markup.
+ */
 export function signInForm(document: Document, action: string | undefined, value: LoginFormValue): HTMLFormElement {
   const form = document.createElement('form');
   form.id = 'brandedForm';

@@ -32,7 +32,7 @@ export class AuthFacade {
     this.store.dispatch(AuthenticationActions.checkSession());
   }
 
-  /** Sets the inactivity period, from the next restart of its timer on. */
+  /** Sets the time after which an inactive member is signed out. Applies from the next restart of the timer. */
   setRefreshTokenTime(seconds: number): void {
     this.store.dispatch(AuthenticationActions.updateRefreshTokenTime(seconds));
   }

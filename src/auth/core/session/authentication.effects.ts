@@ -33,10 +33,10 @@ export class AuthenticationEffects {
   private readonly page = inject(PAGE_LOCATION);
 
   private readonly mfaEnabled = !this.config.mfa.bypassMfa;
-  /** The host has signed the member in, who keeps no tokens, timers or second factor here. */
+  /** True when the host has signed the member in itself: there are no tokens, timers or second factor here then. */
   private bypassMode = false;
   private isFederatedOrWhitelisted = false;
-  /** A sign-in waits for the second factor before it goes on to the landing route. */
+  /** True from a sign-in until the second factor is passed and the landing route opens. */
   private postLogin = false;
 
   readonly getCountryList$ = createEffect(() =>
@@ -122,9 +122,10 @@ export class AuthenticationEffects {
       sendRequest({
         request: () =>
           this.session.requestRefreshToken().pipe(
-            // Only an answer ends the session: the token is good for longer than most outages.
+            // In an outage, the request is repeated once the network is back. Only a refusal ends the session, since the token
+            // outlasts most outages.
             retry({ delay: error => (isOutage(error) ? online$ : throwError(() => error)) }),
-            // An answer after the session's end would bring the token back.
+            // Cancelled when the session ends, since the answer would bring its token back.
             takeUntil(this.actions$.pipe(ofType(...SESSION_END))),
           ),
         success: () => [AuthenticationActions.refreshTokenSuccess()],
@@ -207,7 +208,7 @@ export class AuthenticationEffects {
     this.actions$.pipe(
       ofType(AuthenticationActions.logout),
       map(({ payload: route, by }) => {
-        // Who turns back at the code breaks off a sign-in, and logs nobody out.
+        // Going back from the second factor only cancels a sign-in, so other tabs are not logged out.
         this.end(this.postLogin && by === 'member' ? 'other' : by, route || this.config.common.logoutRoute);
         return AuthenticationActions.logoutFinish();
       }),
@@ -265,7 +266,7 @@ export class AuthenticationEffects {
     }
 
     this.session.begin(token, refreshToken);
-    // The back end has only just made it: the clock here must be wrong, and no page would open.
+    // A new token that has expired already means that this device's clock is wrong. No page would open with it.
     if (this.session.hasRunOut) return [AuthenticationActions.logout()];
     this.session.setRefreshTokenTimer();
     this.isFederatedOrWhitelisted = exempt;

@@ -9,17 +9,17 @@ import { decodeJwtPayload, isJwtPayloadValid } from './jwt';
 import { SessionTokens } from './session-tokens';
 
 const withCredentials = { observe: 'response', withCredentials: true } as const;
-/** A session that ends by itself so soon would most likely do so again. */
+/** Milliseconds. A session that ends by itself sooner than this would most likely do so again. */
 const SHORT = 60_000;
 
 export interface EndedSession {
   by: EndedBy;
   wasShort: boolean;
-  /** Its token was no longer good, by the clock of this device. */
+  /** Whether the token had expired, by the clock of this device. */
   hadRunOut: boolean;
 }
 
-/** Keeps the session, whichever way the member has signed in: its tokens, its calls to the back end and its timers. */
+/** Holds the session, whichever way the member has signed in: its tokens, its requests to the back end and its timers. */
 @Injectable({ providedIn: 'root' })
 export class AuthenticationService implements OnDestroy {
   private readonly config = inject(AUTHENTICATION_CONFIG);
@@ -37,7 +37,7 @@ export class AuthenticationService implements OnDestroy {
   private begun?: number;
   private readonly ended = new Subject<EndedSession>();
 
-  /** The member has gone, and whoever holds something of theirs lets go of it. */
+  /** Emits when a session has ended, so that all of the member's data can be dropped. */
   readonly ended$ = this.ended.asObservable();
 
   /** The seconds left before the session times out, once the warning is due. */
@@ -64,7 +64,7 @@ export class AuthenticationService implements OnDestroy {
     return this.http.get<KeyValue[]>(`${this.config.common.apiUrl}/osso/system/Language/key-values`, { observe: 'response' });
   }
 
-  /** Without the "Bearer " that some back ends put before it. */
+  /** The session token without the "Bearer " that some back ends put before it. */
   getSessionToken(): string | null {
     return this.tokens.session?.replace(/^Bearer\s/, '') || null;
   }
@@ -81,7 +81,7 @@ export class AuthenticationService implements OnDestroy {
     this.tokens.refresh = token;
   }
 
-  /** The renewed session token comes in a header of the answer, which the interceptor keeps. */
+  /** Requests a new session token. It comes in a header of the answer, which `AuthInterceptor` reads. */
   requestRefreshToken(): Observable<HttpResponse<unknown>> {
     return this.http.post(`${this.config.common.apiUrl}/osso/token/refresh`, { token: this.getRefreshToken() }, withCredentials);
   }
@@ -90,7 +90,7 @@ export class AuthenticationService implements OnDestroy {
     return this.http.post<{ requestUrl: string }>(`${this.config.common.apiUrl}/osso/logout`, {}, withCredentials);
   }
 
-  /** Every session begins here, and first ends the one before. */
+  /** Begins every session, whichever way the member has signed in, and first ends the one before. */
   begin(token: string, refreshToken?: string): void {
     this.end('other');
     this.setSessionToken(token);
@@ -98,18 +98,21 @@ export class AuthenticationService implements OnDestroy {
     this.begun = Date.now();
   }
 
-  /** Every session ends here. */
+  /** Ends every session. */
   end(by: EndedBy): void {
     const { isOpen, isShort: wasShort, hasRunOut: hadRunOut } = this;
     this.logout(by);
     this.begun = undefined;
     if (!isOpen) return;
-    // Drawn before the next page opens.
+    // In Angular's zone, so that the dialogs are gone before the next page opens.
     this.zone.run(() => this.injector.get(MODAL_SERVICE, null)?.closeAnyOpenModals?.());
     this.ended.next({ by, wasShort, hadRunOut });
   }
 
-  /** Begun and not ended. After a timeout there is no way on, but the member's data stay on the screen until they try. */
+  /**
+   * True from `begin` to `end`. After a timeout, the tokens are gone, but the member's data stay on the screen until they try to
+   * go on.
+   */
   get isOpen(): boolean {
     return this.begun !== undefined;
   }
@@ -123,7 +126,7 @@ export class AuthenticationService implements OnDestroy {
     return !!claims && !isJwtPayloadValid(claims);
   }
 
-  /** Takes the member's access away, and leaves the rest as it is. */
+  /** Removes the tokens and stops the timers. The session stays open until `end`. */
   logout(by?: EndedBy): void {
     this.closeSessionTimeoutWarningModal();
     this.tokens.clear(by);
@@ -152,7 +155,7 @@ export class AuthenticationService implements OnDestroy {
     );
   }
 
-  /** A running timer keeps its length. */
+  /** Sets the time for the next start of the inactivity timer. One that runs already keeps its length. */
   updateRefreshTokenExpiresInTime(seconds: number): void {
     this.inactivityPeriod = seconds;
   }
@@ -172,7 +175,7 @@ export class AuthenticationService implements OnDestroy {
     this.warning = undefined;
   }
 
-  /** Waits outside change detection, which only the dispatch itself needs. */
+  /** Waits outside Angular's zone, since only the dispatch needs change detection. */
   private after(seconds: number, action: Action): Subscription {
     return this.zone.runOutsideAngular(() =>
       timer(seconds * 1000).subscribe(() => this.zone.run(() => this.store.dispatch(action))),
@@ -181,7 +184,7 @@ export class AuthenticationService implements OnDestroy {
 
   private warn(secondsLeft: number): void {
     this.sessionTimeoutWarningTimer$.next(secondsLeft);
-    // Asked for when needed: a front end's dialogs use the session's services themselves.
+    // Injected when needed, since the dialogs of a front end inject the session's services themselves.
     this.warning ??= this.injector
       .get(MODAL_SERVICE, null)
       ?.openSessionTimeoutModal?.(this.config.common.customSessionTimeoutWarningTemplate, this.sessionTimeoutWarningTimer$);

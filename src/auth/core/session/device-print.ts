@@ -1,5 +1,5 @@
 declare global {
-  /** Describes this device to the back end, which judges the risk of a sign-in by it. */
+  /** Describes this device to the back end, which uses it to judge the risk of a sign-in. */
   function encode_deviceprint(): string;
 }
 

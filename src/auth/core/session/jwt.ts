@@ -3,7 +3,7 @@ import type { AuthenticationConfig } from '../config/auth-config';
 
 /** The claims of a session token that the app reads. */
 export interface JwtPayload {
-  /** Whose token it is. */
+  /** The user name of the member. */
   sub?: string;
   /** Expiry in seconds since 1970. */
   exp?: number;
@@ -11,7 +11,7 @@ export interface JwtPayload {
   isWhitelistLogin?: boolean;
 }
 
-/** The claims of a token, or nothing where they can't be read. Nobody checks the signature here: the back end does. */
+/** The claims of a token; undefined if they can't be read. Only the back end checks the signature. */
 export function decodeJwtPayload(token: string | null | undefined): JwtPayload | undefined {
   const segment = token?.split('.')[1];
   if (!segment) return undefined;
@@ -30,7 +30,7 @@ export function isJwtPayloadValid(payload: JwtPayload | undefined, margin = 0): 
   return payload.exp === undefined || payload.exp * 1000 > Date.now() + margin;
 }
 
-/** Whether a member has neither a second factor nor an inactivity timeout of ours. */
+/** Whether a member needs no second factor here and is not signed out when inactive. */
 export function isFederatedOrWhitelisted(claims: JwtPayload, { mfa }: AuthenticationConfig): boolean {
   return !!claims.isWhitelistLogin || (!!claims.isFederated && !mfa.enableMfaForFederatedUsers);
 }

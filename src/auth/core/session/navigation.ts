@@ -2,13 +2,13 @@ import { inject, Injectable, NgZone } from '@angular/core';
 import { NavigationStart, Router } from '@angular/router';
 import { filter } from 'rxjs';
 
-/** Opens routes for the effects, whose actions may come from outside change detection. */
+/** Opens routes for the effects. Their actions may come from outside Angular's zone, in which a page must open. */
 @Injectable({ providedIn: 'root' })
 export class AuthNavigation {
   private readonly router = inject(Router);
   private readonly zone = inject(NgZone);
 
-  /** The member is on the way to another page. */
+  /** Emits when the member leaves for another page. */
   readonly left$ = this.router.events.pipe(filter(event => event instanceof NavigationStart));
 
   open(route = '', extras: { replaceUrl?: boolean; queryParams?: Record<string, string | undefined> } = {}): void {

@@ -5,7 +5,7 @@ import { SessionTokens } from '../index';
 const [ada, bob] = ['ada', 'bob'].map(sub => jwt({ sub }));
 const stored = () => [localStorage.getItem('auth_token'), localStorage.getItem('refresh_token')];
 
-/** Another tab changes the tokens, of which the browser tells this page. */
+/** Changes the tokens as another tab would, which fires a `storage` event on this page. */
 function elsewhere(session: string | null, refresh: string | null): void {
   for (const [name, token] of Object.entries({ auth_token: session, refresh_token: refresh })) {
     if (token) localStorage.setItem(name, token);
@@ -50,7 +50,7 @@ it('puts its own tokens back after another tab was opened, unless somebody signs
   expect(stored()).toEqual([ada, 'ada 1']);
 
   elsewhere(null, null);
-  // Browsers tell of it a moment later.
+  // The `storage` event for this change comes a moment later.
   localStorage.setItem('auth_token', bob);
   vi.advanceTimersByTime(1000);
   expect(stored()).toEqual([bob, null]);
@@ -72,7 +72,7 @@ it('tells the other tabs of a log-out, but of no other end, and hears of theirs'
   otherTab.addEventListener('message', heard);
   tokens.clear('itself');
   tokens.session = ada;
-  // As a timeout does, before the member logs out.
+  // A timeout clears the tokens before the member logs out.
   tokens.clear();
   tokens.clear('member');
   await vi.waitFor(() => expect(heard).toHaveBeenCalled());

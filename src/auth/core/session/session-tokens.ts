@@ -8,25 +8,25 @@ const SESSION = 'auth_token';
 const REFRESH = 'refresh_token';
 
 /**
- * The tokens of this page's session. They lie in the local storage, which all tabs of a browser share, so each page looks after its
- * own: it uses none that another tab has put there, and puts its own back when another tab has cleared them away.
+ * The tokens of this page's session. They are kept in the local storage, which all tabs of a browser share. So each page
+ * remembers its own: it ignores those of another tab, and restores its own when another tab has removed them.
  */
 @Injectable({ providedIn: 'root' })
 export class SessionTokens {
   private readonly own = new Map<string, string>();
-  /** Whose session this is. After a timeout they are still there, and may log out. */
+  /** The member whose session this is. Kept after a timeout, since the member may still log out. */
   private member?: JwtPayload;
-  /** Another tab has just been opened, and has cleared the stored tokens away. */
+  /** Whether another tab has just been opened, which has removed the stored tokens. */
   private areClearedAway = false;
   private readonly endedElsewhere = new Subject<EndedBy>();
-  /** Tells the other tabs of a log-out. */
+  /** Informs the other tabs that a member has logged out. */
   private readonly logOuts = new BroadcastChannel('log-out');
 
-  /** In another tab the member has logged out, or somebody else has signed in, and this page's session is over. */
+  /** Emits when this session has ended because of another tab: the member has logged out there, or somebody else has signed in. */
   readonly endedElsewhere$ = this.endedElsewhere.asObservable();
 
   constructor() {
-    // Every launch begins signed out. Open tabs put their own tokens back.
+    // The app always starts signed out. Tabs that are open restore their own tokens.
     this.remove();
     inject(DestroyRef).onDestroy(() => this.logOuts.close());
     fromEvent<MessageEvent<string | undefined>>(this.logOuts, 'message')
@@ -35,11 +35,11 @@ export class SessionTokens {
         takeUntilDestroyed(),
       )
       .subscribe(() => this.leave('member'));
-    // A page that the browser keeps for the way back hears of nothing until it shows again.
+    // A page in the browser's back/forward cache gets no events until it is shown again.
     merge(fromEvent(window, 'storage'), fromEvent(window, 'pageshow'))
       .pipe(
         tap(() => this.compare()),
-        // Not at once: that tab may be just about to sign somebody in, whose tokens would be overwritten.
+        // Waits a second, since the other tab may be about to sign somebody in, whose tokens would be overwritten.
         switchMap(() => (this.areClearedAway ? timer(1000) : EMPTY)),
         takeUntilDestroyed(),
       )
@@ -75,7 +75,7 @@ export class SessionTokens {
     return localStorage.getItem(name) || (this.areClearedAway && this.own.get(name)) || null;
   }
 
-  /** An absent token removes the entry: kept as the text "undefined", it would pass for a token. */
+  /** Removes the entry for an absent token, which would otherwise be stored as the text "undefined" and taken for a token. */
   private write(name: string, token: string | null | undefined): void {
     if (name === SESSION) this.member = token ? (decodeJwtPayload(token) ?? {}) : undefined;
     if (token) {
@@ -112,7 +112,7 @@ export class SessionTokens {
   private isSomebodyElses(): boolean {
     const own = this.own.get(SESSION);
     const stored = localStorage.getItem(SESSION);
-    // Nearly always so, and asked for with each request.
+    // The usual case first, without decoding any token, since this runs with each request.
     if (!own || !stored || own === stored) return false;
     return !this.member?.sub || this.member.sub !== decodeJwtPayload(stored)?.sub;
   }

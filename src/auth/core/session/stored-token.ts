@@ -6,7 +6,7 @@ export class StoredToken {
     return localStorage.getItem(this.key) || null;
   }
 
-  /** An absent token removes the entry: kept as the text "undefined", it would pass for a token. */
+  /** Removes the entry for an absent token, which would otherwise be stored as the text "undefined" and taken for a token. */
   write(token: string | null | undefined): void {
     if (token) localStorage.setItem(this.key, token);
     else localStorage.removeItem(this.key);

@@ -1,6 +1,6 @@
 import type { HttpResponse } from '@angular/common/http';
 
-/** What the phone's own client tells of an answer, and the app's HTTP client as well. */
+/** The parts of an answer that both HTTP clients give: the phone's own and the app's. */
 export type AuthResponse<T> = Pick<HttpResponse<T>, 'body' | 'status'>;
 
 export interface PostOptions {

@@ -50,13 +50,13 @@ export enum AuthNotificationResult {
   FAILURE = 'failure',
 }
 
-/** Who ended a session: the member, nobody, so that the member has yet to be told, or something that speaks for itself. */
+/** Who has ended a session: the member; nobody, so that the member needs a notice; or something that has a notice of its own. */
 export type EndedBy = 'member' | 'itself' | 'other';
 
 export interface LoginSuccessPayload {
   token: string;
   refreshToken?: string;
-  /** The member's session knows no inactivity timeout, unless all sessions do. */
+  /** Whether the session has no inactivity timeout, unless all sessions have one. */
   isFederatedOrWhitelisted?: boolean;
 }
 
@@ -86,7 +86,7 @@ export const AuthenticationActions = {
 
   loginSuccess: createAction(Types.LOGIN_SUCCESS, payload<LoginSuccessPayload>()),
   loginFinish: createAction(Types.LOGIN_FINISH),
-  /** Carries the identity provider's error code. */
+  /** The payload is the identity provider's error code. */
   loginFailed: createAction(Types.LOGIN_FAILED, payload<string>()),
   checkSession: createAction(Types.CHECK_SESSION),
   checkSessionSuccess: createAction(Types.CHECK_SESSION_SUCCESS, payload<{ isFederatedOrWhitelisted: boolean }>()),
@@ -99,7 +99,7 @@ export const AuthenticationActions = {
   updateRefreshTokenTime: createAction(Types.UPDATE_REFRESH_TOKEN_TIME, payload<number>()),
   resetRefreshTokenTime: createAction(Types.RESET_REFRESH_TOKEN_TIME),
 
-  /** Carries the route to open instead of the usual one. */
+  /** The payload is the route to open instead of the usual one. */
   logout: createAction(Types.LOGOUT, (route?: string, by: EndedBy = 'itself') => ({ payload: route, by })),
   logoutFinish: createAction(Types.LOGOUT_FINISH),
   lockoutLogout: createAction(Types.LOCKOUT_LOGOUT, payload<{ route?: string }>()),
@@ -125,8 +125,8 @@ export const SESSION_END = [
   AuthenticationActions.singleLogoutSuccess,
 ] as const;
 
-/** For effects that must answer but have nothing to do. */
+/** For effects that must dispatch an action but have nothing to do. */
 export const noAction = createAction(UtilityActionTypes.NO_ACTION);
 
-/** What a sign-in in bypass mode answers. */
+/** The outcome of a sign-in in bypass mode. */
 export const noop = createAction('NOOP');

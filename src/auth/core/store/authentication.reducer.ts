@@ -21,7 +21,7 @@ const initialState: AuthenticationState = { authLabels: DEFAULT_AUTH_LABELS, isF
 export const authenticationReducer = createReducer(
   initialState,
   on(AuthenticationActions.setAppName, (state, { payload }) => ({ ...state, appName: payload })),
-  // From the defaults each time: what an earlier update replaced comes back.
+  // Merged with the defaults, not with the present labels, so that an update also undoes the one before it.
   on(AuthenticationActions.loadAuthLabels, (state, { payload }) => ({
     ...state,
     authLabels: toMerged<LabelTable, LabelTable>(DEFAULT_AUTH_LABELS, payload),

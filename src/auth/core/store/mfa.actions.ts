@@ -17,7 +17,7 @@ import type {
 export const MfaActions = createActionGroup({
   source: 'MFA',
   events: {
-    /** Carries the device print of the sign-in or session check that asks. */
+    /** The payload is the device print of the sign-in or session check that asks. */
     'Load User Info': payload<string | { contacts: true }>(),
     'Load User Info Success': payload<MfaUser>(),
     'Load User Info Fail': payload<unknown>(),
@@ -30,7 +30,7 @@ export const MfaActions = createActionGroup({
     'Update User Info': payload<ContactUpdate>(),
     'Update User Info Success': payload<Pick<MfaUser, 'contactDetails' | 'enrolledCredentials'>>(),
     'Update User Info Fail': payload<unknown>(),
-    /** Carries the contacts that remain. */
+    /** The payload is the set of contacts that remain. */
     'Delete Challenge Method': payload<ContactDetails>(),
     'Delete Challenge Method Success': emptyProps(),
     'Delete Challenge Method Fail': payload<unknown>(),
@@ -64,5 +64,5 @@ export const MfaActions = createActionGroup({
   },
 });
 
-/** Their types, by the same names. */
+/** The types of these actions, under the same names. */
 export const MfaActionTypes = /* @__PURE__ */ mapValues(MfaActions, ({ type }) => type);

@@ -9,7 +9,7 @@ export interface MfaState extends MfaSystemInfo {
   enrolledCredentials?: string[];
   username?: string;
   locale?: string;
-  /** The second factor was passed in this session. */
+  /** Whether the second factor was passed in this session. */
   authenticated: boolean;
 }
 
@@ -42,7 +42,7 @@ export const mfaReducer = createReducer(
   })),
   on(MfaActions.setLocale, (state, { payload }) => ({ ...state, locale: payload })),
   on(MfaActions.mfaAuthSuccessDone, state => ({ ...state, authenticated: true })),
-  // The next member on this device must neither pass nor see anything of the one before.
+  // Resets everything but the language: the next member on this device must neither pass the second factor nor see data of the last one.
   on(AuthenticationActions.loginSuccess, ...SESSION_END, ({ locale }) => ({ ...initialState, locale })),
 );
 

@@ -1,7 +1,7 @@
 export const MFA_STATUSES = ['NOTENROLLED', 'UNVERIFIED', 'VERIFIED', 'LOCKOUT'] as const;
 export type MfaStatus = (typeof MFA_STATUSES)[number];
 
-/** How a code reaches the member. */
+/** The way in which a code is sent to the member. */
 export type ContactType = 'EMAIL' | 'SMS' | 'PHONE';
 
 export interface EmailContact {
@@ -17,7 +17,7 @@ export interface PhoneContact {
   phoneNumber: string;
 }
 
-/** Where a code may go. */
+/** A contact that can receive codes. */
 export type Contact = EmailContact | PhoneContact;
 
 export interface ContactDetails {
@@ -50,7 +50,7 @@ export interface PhoneCheck {
 export interface ChallengeRequest {
   type: ContactType;
   label: string;
-  /** The code is asked for once more, which earns the member a notice. */
+  /** Set when the code is requested again, which shows the member a notice. */
   resubmitFlag?: boolean;
 }
 

@@ -67,9 +67,9 @@ export const OssoActions = {
     },
   }),
   inAppBrandedLogin: createAction('[OSSO] In-App Branded Login', payload<{ loginUrl: string; loginForm: LoginFormValue }>()),
-  /** Carries the address that holds the tokens. */
+  /** The payload is the address that holds the tokens. */
   inAppLoginSuccess: createAction('[OSSO] In-App Login success', payload<string>()),
-  /** Carries the address that holds the error code. */
+  /** The payload is the address that holds the error code. */
   inAppBrandedLoginFailed: createAction('[OSSO] In-App Branded Login failed', payload<string>()),
   inAppBrandedLockoutRedirect: createAction('[OSSO] In-App Branded Lockout Redirect'),
   inAppBrandedPasswordExpiredRedirect: createAction('[OSSO] In-App Branded Password Expired Redirect'),

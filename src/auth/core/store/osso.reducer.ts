@@ -39,7 +39,7 @@ export const ossoReducer = createReducer(
     isEmailTokenUnderWay: false,
   })),
 
-  // While a check runs, what the one before it said holds no longer.
+  // A new check makes the result of the last one invalid.
   on(
     OssoActions.validateRegistrationEmailIsUnique,
     OssoActions.resetValidateRegistrationEmailCheck,
@@ -69,7 +69,7 @@ export const ossoReducer = createReducer(
   ),
 
   on(OssoActions.validateResetPasswordIDSuccess, (state, { payload: id }) => patch('resetPassword', { id })(state)),
-  // The id stays: the screen resets its stage when it opens, and still has to send the id.
+  // Keeps the id: the screen resets its stage when it opens, but needs the id for its request.
   on(OssoActions.resetResetPasswordStage, patch('resetPassword', { stage: Stage.INITIAL, error: undefined })),
   on(OssoActions.resetPasswordSuccess, patch('resetPassword', { stage: Stage.SUCCESS, error: undefined })),
   on(OssoActions.resetPasswordFailed, (state, { payload: error }) =>

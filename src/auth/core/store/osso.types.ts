@@ -5,7 +5,7 @@ export enum UserType {
   Branded = 2,
 }
 
-/** How far a request of a password or registration screen has come. */
+/** The progress of a request on a password or registration screen. */
 export enum Stage {
   INITIAL = 'initial',
   SUCCESS = 'success',
@@ -26,7 +26,7 @@ export interface RegistrationRecord extends OssoProfile {
   additionalData?: Record<string, string>;
 }
 
-/** What an invitation already knows of a new member. Further keys travel along as additional data. */
+/** The data of an invitation for a new member. Further keys are sent on as additional data. */
 export interface RegistrationPrefill {
   username: string;
   firstName?: string;

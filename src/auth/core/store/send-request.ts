@@ -22,7 +22,7 @@ export function sendRequest<Trigger, Answer>({
   return switchMap(trigger =>
     request(trigger).pipe(
       map(value => () => success(value, trigger)),
-      // Only the request's own errors: a fault in `success` is no failed request.
+      // Catches only errors of the request itself: a fault in `success` is no failed request.
       catchError((error: AuthFailure) => of(() => failed(error, trigger))),
       mergeMap(actions => from(actions())),
     ),
