@@ -147,6 +147,9 @@ export async function pickDay(page: Page, field: Locator, date: Date): Promise<v
   const calendar = page.locator('ion-datetime');
   const [day, month, year] = format(date, 'd M yyyy').split(' ');
   const cell = calendar.locator(`[data-day="${day}"][data-month="${month}"][data-year="${year}"]`);
+  const done = page.getByRole('button', { name: /^(Done|Fertig|OK)$/ });
+  // While the sheet still rises, the browser driver scrolls for a day below the window, and so to the next month.
+  await expect(done).toBeInViewport({ ratio: 1 });
   // While the calendar still scrolls, a click may hit a day of another month. All is repeated until the right day can be clicked.
   await expect(async () => {
     const [frame, place] = [await calendar.boundingBox(), await cell.boundingBox()];
@@ -156,7 +159,7 @@ export async function pickDay(page: Page, field: Locator, date: Date): Promise<v
     await cell.click();
     await expect(cell).toHaveClass(/calendar-day-active/, { timeout: 500 });
   }).toPass();
-  await page.getByRole('button', { name: /^(Done|Fertig|OK)$/ }).click();
+  await done.click();
   await expect(calendar).toHaveCount(0);
 }
 
