@@ -25,7 +25,7 @@ export function backend() {
     return { status: answer.statusCode, body: isJson ? answer.json() : answer.body, headers: answer.headers };
   };
 
-  /** Signs somebody in and asks in their name from then on. */
+  /** Signs somebody in, and gives a function that sends requests with their token. */
   const signedIn = async (user = 'member@acme.example') => {
     const { body } = await ask(`GET /osso/dev/login/${user}`);
     const authorization = `Bearer ${body.authToken}`;

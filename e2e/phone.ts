@@ -6,7 +6,7 @@ export interface CalendarEvent {
   endDate: number;
 }
 
-/** What the app and the pretended phone tell each other. */
+/** What the pretended phone and this test share through the window. */
 interface PhoneWindow extends Window {
   calendarEvents: Record<string, CalendarEvent>;
   hear: Record<string, ((event: object) => void) | undefined>;

@@ -4,7 +4,7 @@ test.use({ isMobile: true, viewport: { width: 320, height: 667 } });
 
 for (const size of [130, 200]) {
   test(`texts at ${size} % are whole`, async ({ page, backend }) => {
-    // As the phone's own setting does: it enlarges texts, and nothing around them.
+    // Does the same as the phone's text size setting, which enlarges texts, and nothing around them.
     await page.addInitScript(percent => {
       const sheet = new CSSStyleSheet();
       sheet.replaceSync(`html { text-size-adjust: ${percent}% }`);

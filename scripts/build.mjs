@@ -36,9 +36,9 @@ const safe = /^https:\/\/|^http:\/\/(localhost|127(\.\d+){3}|\[::1\])([:/]|$)/;
  * `arrange` groups all others by who needs them.
  */
 const scripts = {
-  // Every designed page starts with them.
+  // The scripts that every designed page needs from the start.
   page: ['content-page.module', 'frame', 'loading-controller'],
-  // Members may need them before they see a designed page.
+  // The scripts that members may need before they see a designed page.
   sooner: ['dialogs', 'documents', 'frame', 'loading-controller', 'mfa', 'pages'],
   // This script hands whole packages, such as @angular/core, to the blocks of a page.
   late: 'page-modules',

@@ -17,7 +17,7 @@ function stampOf(places) {
   return hash.digest('hex');
 }
 
-/** Runs `build` unless its result stands and nothing that it is made from has changed since. Tells whether it ran. */
+/** Runs `build` if its result is missing, or if anything in `from` has changed since. Gives whether it ran. */
 export async function refresh(name, { from, to, kind = '' }, build) {
   const mark = resolve('.cache/stamps', name);
   const stamp = `${stampOf(from)} ${createHash('sha1').update(kind).digest('hex')}`;

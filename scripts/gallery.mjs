@@ -35,7 +35,10 @@ async function gallery({ onlyBuild }) {
   );
 }
 
-/** The sign-in screens and the page builder ask the local back end, which runs on the next port and also gives out the blocks' bundles. */
+/**
+ * Serves the gallery, and on the next port the local back end, which the sign-in screens, the page builder and the blocks'
+ * bundles need.
+ */
 async function serve(port) {
   await run('node', ['scripts/widgets/build.mjs'], { quiet: true });
   const backEnd = spawn(process.execPath, ['--import', 'tsx', 'backend/main.ts'], {

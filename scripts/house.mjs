@@ -3,7 +3,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { posix, relative, resolve, sep } from 'node:path';
 
-/** From the roof down. A name ending in "/" stands for each folder inside. */
+/** The rows of the house, from the top down. A name that ends in "/" stands for each folder inside. */
 const rows = [
   ['app'],
   ['features/', 'auth/screens', 'auth/older-screens'],

@@ -11,7 +11,10 @@ const notificationIcon = 'com.google.firebase.messaging.default_notification_ico
 
 const calendar = 'Tallivo Care copies your appointments into your calendar.';
 const location = 'Tallivo Care shows the clinics near you.';
-/** What an iPhone shows when the app first asks for something. Plug-ins refuse to work without some that are never shown. */
+/**
+ * The texts that an iPhone shows when the app first asks for a permission. Some are never shown, but plug-ins refuse to work
+ * without them.
+ */
 export const reasons = {
   NSCalendarsFullAccessUsageDescription: calendar,
   // For versions of iOS before 17.

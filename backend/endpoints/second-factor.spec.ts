@@ -1,6 +1,6 @@
 import { backend } from '../testing';
 
-/** Asks with the device's description, as the app does. */
+/** Signs a member in. `ask` sends the description of the device with every request, as the app does. */
 async function member(user: string) {
   const server = backend();
   const signedIn = await server.signedIn(user);

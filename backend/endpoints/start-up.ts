@@ -2,7 +2,7 @@ import { anyone, found } from '../http/route';
 import { languagePacks, languages } from '../seed/languages';
 import { widgetManifest } from '../seed/manifest';
 
-/** What the app asks for before anybody signs in. */
+/** What the app requests before anybody signs in. */
 export const startUpRoutes = [
   anyone.get('/healthcheck', () => ({ status: 'ok' })),
   anyone.get('/widget/manifest', ({ origin }) => widgetManifest(origin)),

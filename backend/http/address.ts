@@ -9,5 +9,5 @@ export function servedPath(address: string): string | undefined {
 
 export const isControl = (path: string) => path === '/local' || path.startsWith('/local/');
 
-/** Where a route of the API, the identity provider or the local controls is reached. */
+/** The full path of a route: below the API's base path, unless it belongs to the identity provider or the local controls. */
 export const fullPath = (path: string) => (/^\/(idp|local)\//.test(path) ? path : API_PATH + path);

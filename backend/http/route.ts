@@ -17,7 +17,7 @@ export interface Call {
   headers: FastifyRequest['headers'];
   /** The address that the caller used for this server, without a path. */
   origin: string;
-  /** The company that the request speaks for; none when it names one that does not exist. */
+  /** The company that the request belongs to; undefined if it names one that does not exist. */
   company?: Company;
   reply: FastifyReply;
 }

@@ -9,7 +9,7 @@ import { fieldsOf, parseFields } from './fields';
 import { parseQuery, rawQuery } from './query';
 import type { MemberCall, Route } from './route';
 
-/** Puts a route on the server: checks the token, gathers what the route may ask for, and sends what it answers. */
+/** Adds a route to the server: checks the token, collects the data of the request in a `Call`, and sends the answer. */
 export function serve(app: FastifyInstance, state: State, { method, path, needsToken, answer }: Route): void {
   app.route({
     method,

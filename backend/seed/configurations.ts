@@ -15,7 +15,7 @@ const colors = (tokens: Record<string, string>) => [
   { values: [Object.entries(tokens).map(([name, value]) => ({ name: `--${name}`, value }))] },
 ];
 
-/** Everything that the app can be told by configuration, under `<feature>/<type>`; a company's own has its code in front. */
+/** All configurations that the app can load, by `<feature>/<type>`. Those of a single company have its code in front. */
 export const configurations = new Map<string, unknown>([
   ['default/colors', colors({ 'background-variant': '#F3F7FA' })],
   ['default/profile-fields', { firstName: 'read-only', lastName: 'read-only', gender: 'editable', zip: 'editable' }],

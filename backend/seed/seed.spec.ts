@@ -44,7 +44,7 @@ it.each(Object.entries(germanLayouts))('translates texts that stand in %s', (nam
   }
 });
 
-/** Where blocks hold texts, such as "options.labelText". */
+/** The paths in a block at which texts stand, such as "options.labelText". */
 const textPlaces = new Set(
   Object.values(germanLayouts)
     .flatMap(texts => Object.keys(texts))

@@ -6,7 +6,7 @@ import type { Account, ProfileMetadata } from './account';
 export interface Session {
   account: Account;
   refreshToken: string;
-  /** Session tokens given out for it. */
+  /** The session tokens of this session, the first one and those renewed. */
   tokens: string[];
 }
 
@@ -20,11 +20,11 @@ export interface MailedLink {
 /** An answer that somebody set in place of the usual one. */
 export interface SetAnswer {
   method?: string;
-  /** Ending in "*" it stands for every address that begins so. */
+  /** The path of the requests to answer. With "*" at its end, it matches every address that begins with it. */
   path: string;
-  /** 0 cuts the connection. */
+  /** The HTTP status of the answer; 0 cuts the connection. */
   status?: number;
-  /** How many requests it still answers. */
+  /** How many more requests get this answer. */
   times: number;
   delayMs: number;
   body?: unknown;
@@ -34,7 +34,7 @@ export interface LoggedRequest {
   at: number;
   method: string;
   path: string;
-  /** As received, undecoded; null without "?". */
+  /** The query as it was received, undecoded; null without "?". */
   query: string | null;
   headers: IncomingHttpHeaders;
   body: unknown;

@@ -10,7 +10,7 @@ import { ownPackages } from './shared-modules.mjs';
 const root = resolve(fileURLToPath(import.meta.url), '../../..');
 const kinds = ['widget', 'configurator'];
 
-/** Builds the bundles of all block types below `from` into `to`, and tells the names of the files. */
+/** Builds the bundles of all block types below `from` into `to`, and gives the names of the files. */
 export async function buildWidgets({ from = resolve(root, 'src/widgets'), to = resolve(root, '.cache/widgets') } = {}) {
   const entries = readdirSync(from)
     .flatMap(type => kinds.map(kind => ({ name: `${type}-${kind}`, entry: resolve(from, type, `${kind}.module.ts`) })))

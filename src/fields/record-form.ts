@@ -55,7 +55,7 @@ export function openRecordForm<T>(form: FormGroup, options: RecordFormOptions<T>
         options.fill(record);
         isReady.set(true);
       });
-    // The parameters come anew each time the member returns to the page.
+    // Ionic emits the route's parameters again each time the member returns to the page.
     route.params.pipe(skip(1), takeUntilDestroyed()).subscribe(() => isReady() || load());
   } else {
     inject(Store).dispatch(RecordFormActions.openedForNew({ feature: options.feature }));

@@ -22,7 +22,7 @@ export const reads = (expression: string) => ({ bindings: { $main: { read: expre
 export const link = (id: string, route: string, style: Block['options'], content: Block[]) =>
   block('container', id, { linkType: 'url', ...reads(route), ...style }, { content });
 
-/** As wide as a phone held upright, and in the middle of wider screens. `gap` is what stays free beside it on a phone. */
+/** Margins that make a block as wide as a phone held upright, in the middle of wider screens. `gap` is the space beside it on a phone. */
 export const column = (gap: number) => {
   const margin = `max(${gap}px, calc(50% - ${360 - gap}px))`;
   return { marginRight: margin, marginLeft: margin };

@@ -28,7 +28,6 @@ export const night = scene(
 <path d="M52 126h12v10H52zm90 4h14v12h-14zm98 4h12v10h-12z" fill="#f7c948"/>`,
 );
 
-/** A plaster. */
 export const plaster = scene(
   '#fde8e0',
   `<g transform="rotate(-24 160 90)"><rect x="76" y="58" width="168" height="64" rx="32" fill="#e9a17c"/><rect x="126" y="58" width="68" height="64" fill="#f6c9ae"/>

@@ -20,7 +20,7 @@ const profile = {
 };
 const industry = { region: 'EMEA', industry: 'Retail', employeeCountRange: '100-500', employeeCountNumber: 250 };
 
-// An address that no browser asks for.
+// An address for which no browser sends a request.
 const script = 'data:text/javascript,//{key}';
 
 function start(version = '', isLate = false) {

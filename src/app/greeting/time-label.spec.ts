@@ -9,7 +9,7 @@ import { timeLabelFeature } from './time-label.store';
 beforeEach(() => localStorage.clear());
 afterEach(() => vi.useRealTimers());
 
-/** Starts the app at a time of day; `greeting` tells what its pages greet with. */
+/** Starts the app at a time of day. `greeting` gives the text with which its pages greet. */
 function startAt(hour: number, minute: number) {
   vi.useFakeTimers({ now: new Date(2024, 2, 4, hour, minute) });
   TestBed.configureTestingModule({ imports: [PlatformTestingModule, TimeLabelModule] });

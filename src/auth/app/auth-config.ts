@@ -2,9 +2,9 @@ import { ConfigurationFeatures, type ConfigurationLookup, ConfigurationTypes } f
 
 /** How members of a company sign in. */
 export enum AuthenticationType {
-  /** On the company's own page. */
+  /** Members sign in on their company's own page. */
   sso = 'sso',
-  /** Through Ostrel's single sign-on. */
+  /** Members sign in through Ostrel's single sign-on. */
   osso = 'osso',
 }
 

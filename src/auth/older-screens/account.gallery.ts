@@ -6,7 +6,7 @@ import { take } from 'rxjs';
 import { AuthenticationActions, AuthFacade, LoginFacade } from '~/auth/core';
 import { KvrButtonModule } from '~/ui/ostrelos';
 
-/** Where the screens of an account begin, with the mails that the local back end would send. */
+/** The page from which the screens about an account open. It also lists the mails that the local back end would send. */
 @Component({
   imports: [KvrButtonModule, RouterLink],
   template: `

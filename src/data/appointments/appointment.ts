@@ -7,9 +7,9 @@ export interface Appointment {
   providerName: string;
   providerAddress?: string;
   providerPhoneNumber?: string;
-  /** For whom it is; null for the member. */
+  /** The person whom the appointment is for; null for the member. */
   familyMemberId: string | null;
-  /** In hours; 0 when none was chosen. */
+  /** The length in hours; 0 when none was chosen. */
   duration: number;
   /** The copy in the phone's calendar. */
   calendarEventId?: string | null;

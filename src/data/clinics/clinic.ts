@@ -10,7 +10,7 @@ export interface Clinic {
   /** Opening hours under the days that they are for, in the order to show. */
   workTime?: Record<string, string>;
   geolocation: GeoPoint;
-  /** Who runs it. */
+  /** The organisation that runs the clinic. */
   provider: { extSourceId: string; title: string };
 }
 

@@ -47,7 +47,7 @@ export class DocumentsAcceptanceGuard implements CanActivateChild {
     return new RedirectCommand(acceptance, { replaceUrl: true, state: { urlToRedirectAfterward: url } });
   }
 
-  /** Waits for the profile. When it cannot be loaded, the member is told and may try again. */
+  /** Waits for the profile. If it can't be loaded, the member sees a notice and may try again. */
   private metadata(): Promise<ProfileMetadata> {
     const known$ = this.profile.current$.pipe(
       map(profile => profile?.metadata),

@@ -18,7 +18,7 @@ export interface DocumentRequest {
   variation: string;
 }
 
-/** A legal document in one language. It has no id of its own: what it was asked for by stands for one. */
+/** A legal document in one language. It has no id, so the data of its request identify it. */
 export interface LegalDocument extends DocumentRequest {
   /** HTML text. */
   body: string;
@@ -50,7 +50,7 @@ export const DocumentsActions = createActionGroup({
 });
 
 interface DocumentState {
-  /** One flag for all three loads. */
+  /** Whether any of the three requests is under way. */
   isLoading: boolean;
   document_v2: LegalDocument | undefined;
   document_v2_types: DocumentType[];

@@ -12,7 +12,7 @@ export interface FamilyMember {
   imageId?: string | null;
 }
 
-/** Where the back end keeps a photo, for the image pipe; absent when there is none. */
+/** The path of a stored photo, for the image pipe; undefined when there is none. */
 export function familyMemberImagePath(imageId?: string | null): string | undefined {
   return imageId ? `proxy/family-member/image?id=${imageId}` : undefined;
 }

@@ -1,6 +1,6 @@
 import { format } from 'date-fns';
 
-/** The codes are also keys of the texts that stand for them. */
+/** The units of a dose. Each code is also the key of its text. */
 export enum DosageUnit {
   PILLS = 'P',
   ML = 'ML',
@@ -26,7 +26,7 @@ export interface Medication {
   dosage: number;
   dosageUnits: DosageUnit;
   reminders: MedicationReminders;
-  /** Whose it is; absent for the member. */
+  /** The person who takes the medication; absent for the member. */
   familyMemberId?: string;
   active: boolean;
   archived: boolean;
@@ -83,7 +83,7 @@ export interface MedicationOccurrence {
 
 /** One dose that is due at one time. */
 export interface MedicationEvent {
-  /** Of the medication; the dose's own is `eventId`. */
+  /** The id of the medication. The id of the dose is `eventId`. */
   _id: string;
   eventId: string;
   name: string;

@@ -45,7 +45,7 @@ export class MedicationsApiService {
     return this.api.patch('proxy/medication-event-status', { status }, { params: { id: eventId } }).pipe(unread());
   }
 
-  /** Asks for the opposite of what the record says. */
+  /** Sends the opposite of the record's `active`. */
   updateMedicationStatus({ _id, active }: Medication): Observable<unknown> {
     return this.api.patch('proxy/medication-status', { active: !active }, { params: { id: _id } }).pipe(unread());
   }

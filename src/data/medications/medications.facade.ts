@@ -57,7 +57,7 @@ export class MedicationsFacade {
     this.store.dispatch(MedicationsActions.updateMedicationsEventStatus({ medication, status }));
   }
 
-  /** Asks for the opposite of what the record's `active` says. */
+  /** Sends the opposite of the record's `active`. */
   updateMedicationStatus(medication: Medication): void {
     this.store.dispatch(MedicationsActions.updateMedicationsStatus({ medication }));
   }

@@ -40,7 +40,7 @@ export const MedicationsActions = createActionGroup({
 });
 
 interface MedicationsState extends RequestState {
-  /** Whose doses the lists hold; empty for the member. */
+  /** The person whose doses the lists hold; empty for the member. */
   familyMemberId: string;
   /** The month of `monthMedications`, as "YYYY-MM". */
   month: string;

@@ -7,7 +7,7 @@ export interface Note {
   recommendedTests: string;
   recommendedRx: string;
   recommendedTreatments: string;
-  /** Whom it is about; empty for the member, null when nobody was chosen. */
+  /** The person whom the note is about; empty for the member, null when nobody was chosen. */
   familyMemberId: string | null;
   /** Set by the back end with every change. */
   updatedAt: string;

@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { ApiService } from '~/mobile-platform';
 import type { Observable } from 'rxjs';
 
-/** What a member tells the people behind the app. */
+/** A message from a member to the people behind the app. */
 export interface FeedbackRequest {
   /** The category's text, as the member reads it. */
   categoryName: string;
@@ -12,14 +12,14 @@ export interface FeedbackRequest {
 }
 
 export interface CustomerSupportRequest extends FeedbackRequest {
-  /** Of the installed app; empty in a browser. */
+  /** The version of the installed app; empty in a browser. */
   version: string;
   country?: string;
   /** HTML text with the details of the device. */
   device: string;
 }
 
-/** A refused message is told here, not by the status of the answer. */
+/** The answer to a message. A refusal is in this record, not in the HTTP status. */
 export interface MessageReply {
   status: boolean;
   error?: unknown;

@@ -8,7 +8,7 @@ import { DocumentFacadeService, DocumentLoadError, toAcceptedDocuments } from '~
 import { I18nFacadeService, LoaderService, PersonProfileFacadeService, ToastService } from '~/mobile-platform';
 import { ErrorCode, filterDefinedValues, MAINTENANCE_ERROR, ROUTES } from '~/util';
 
-/** Asks a member to accept the newest legal documents before they go on to where they were going. */
+/** Asks a member to accept the newest legal documents, and then opens the page that they wanted. */
 @Component({
   selector: 'app-documents-acceptance',
   standalone: false,

@@ -58,7 +58,7 @@ export class SingleDocumentComponent implements OnDestroy {
   protected readonly DocumentLoadError = DocumentLoadError;
 
   constructor() {
-    // The parameters come anew each time the member returns to the page.
+    // Ionic emits the route's parameters again each time the member returns to the page.
     combineLatest([inject(I18nFacadeService).currentLanguage$.pipe(distinctUntilChanged()), this.reload$, this.route.params])
       .pipe(takeUntilDestroyed())
       .subscribe(([language]) => this.documents.loadDocumentV2(this.type, language, this.variation));

@@ -19,7 +19,7 @@ const HELP_AND_SUPPORT_ITEMS: HelpItem[] = [
   { text: 'terms-and-policies', link: linkTo(LEGAL) },
 ];
 
-/** The ways to help. */
+/** The list of ways to get help. */
 @Component({
   selector: 'app-help-and-support',
   standalone: false,

@@ -87,7 +87,6 @@ export abstract class PickerFieldDirective<T> extends ValueControlDirective impl
     this.sheet.set(await this.loadSheet?.());
   }
 
-  /** Takes over what the member picked. */
   protected pick(value: T): void {
     if (value === this.value) return;
     this.value = value;

@@ -15,7 +15,7 @@ import { KVR_APP_ID, MobilePlatformConfig } from './platform.config';
 export interface ApiOptions {
   /** Query parameters, percent-encoded here; absent ones are left out. */
   params?: Record<string, string | number | boolean | null | undefined>;
-  /** Whose configuration or documents are meant; without one, the signed-in member's own. */
+  /** The variation whose configuration or documents are requested; by default, that of the signed-in member. */
   variation?: string;
   /** Names a company for somebody without an account; such a request carries no session token. */
   secret?: object;
@@ -46,7 +46,7 @@ export const unread =
       }),
     );
 
-/** Calls the back end: knows its address and tells it which app is asking. */
+/** Sends requests to the back end, with its address and the id of this app. */
 @Injectable({ providedIn: 'root' })
 export class ApiService {
   private readonly http = inject(HttpClient);

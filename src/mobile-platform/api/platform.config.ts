@@ -2,13 +2,13 @@ import { InjectionToken, type Type } from '@angular/core';
 import type { Routes } from '@angular/router';
 import type { Observable } from 'rxjs';
 
-/** Says where the member stands in the back end's hierarchy, such as "US:ACME". */
+/** Gives the member's place in the back end's hierarchy, such as "US:ACME". */
 export interface VariationProvider {
   /** Emits its last value to every new subscriber; the text is empty or absent while no member is known. */
   variation$(appId: string, client: string, scope: string): Observable<string | undefined>;
 }
 
-/** What the platform needs to know of the app that it serves. */
+/** The settings that the platform needs from the app. */
 export interface MobilePlatformConfig {
   appId: string;
   /** Base address of the back end. */

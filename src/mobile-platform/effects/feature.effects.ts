@@ -52,7 +52,7 @@ import { TrailService } from './trail.service';
 const loaderGone = 300;
 
 interface FeatureAsk<A extends Action, T> extends Ask<A, T> {
-  /** Key of the toast that tells of a failure; without one, a failure is silent. An outage has its overlay and gets no toast. */
+  /** The key of the toast for a failure; without one, a failure is silent. An outage is shown by its overlay and gets no toast. */
   toast?: string;
   /** Requests that start together become one, for the last action. */
   collapse?: boolean;
@@ -73,7 +73,7 @@ interface Load<A extends Action, T> extends FeatureAsk<A, T> {
 
 interface Save<A extends Action, T> extends Omit<FeatureAsk<A, T>, 'request'> {
   request(action: A, page: OpenPage): ObservableInput<T>;
-  /** The toast that tells of the success: its key, or its text where a key alone does not do. */
+  /** The toast for a success: its key, or a function that gives its text. */
   done?: string | ((reply: T, action: A, text: (key: string) => string) => string);
   /** How many pages to step back after a success, or the address of the page to which it leads. */
   back?: number | string;

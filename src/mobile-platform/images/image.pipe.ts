@@ -14,7 +14,7 @@ export class ImagePipe implements PipeTransform {
     return path ? this.loadImage(path).pipe(take(1)) : undefined;
   }
 
-  /** The picture's address on this device. Who asks while it is being loaded shares the request. */
+  /** The picture's address on this device. Calls during the loading share one request. */
   loadImage(path?: string): Observable<SafeUrl> {
     if (!path) return EMPTY;
     let picture = this.pictures.get(path);

@@ -32,7 +32,7 @@ export interface ProfileMetadata {
 export interface PersonProfile {
   _id: string;
   email: string;
-  /** Where the member stands in the back end's hierarchy: dimension values joined by ":", the country first. */
+  /** The member's place in the back end's hierarchy: dimension values joined by ":", the country first. */
   variation: string;
   status: OnboardingStatus;
   metadata: ProfileMetadata;

@@ -1,4 +1,4 @@
-/** What a store slice keeps of its requests, beside its data. */
+/** The state of a slice's requests, which it keeps beside its data. */
 export interface RequestState {
   isLoading: boolean;
   error: unknown;

@@ -30,7 +30,7 @@ export interface Ask<A extends Action, T> {
   failed(error: unknown, action: A): Action;
 }
 
-/** Base of effects that ask the back end. A sign-out cancels their requests, so that no answer reaches the member who signs in next. */
+/** Base of effects that send requests. A sign-out cancels these, so that no answer reaches the member who signs in next. */
 export abstract class SessionEffects {
   protected readonly actions$ = inject(Actions);
   protected readonly backAgain$ = inject(MaintenanceService).backAgain$;

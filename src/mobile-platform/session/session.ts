@@ -4,8 +4,9 @@ export const SessionActions = createActionGroup({
   source: 'Session',
   events: {
     /**
-     * Dispatched once when a member has left: every slice of the store forgets them, and their requests are abandoned.
-     * `byMember` tells a log-out that the member asked for from a session that ended by itself, after which they may come back.
+     * Dispatched once when a session has ended: every slice of the store drops the member's data, and their requests are
+     * cancelled. `byMember` is true after a log-out by the member, and false if the session ended by itself, after which they may
+     * come back.
      */
     'Signed out': props<{ byMember?: boolean }>(),
   },
@@ -15,8 +16,8 @@ export const SessionActions = createActionGroup({
 const impersonal = ['i18n', 'timeLabel', 'authentication', 'mfa'];
 
 /**
- * Starts every slice afresh when the member signs out.
- * It wraps the whole store, so that no slice, however late it is added, can keep one member's data for the next.
+ * Resets every slice when the member signs out. It wraps the whole store, so that no slice, however late it is added, can keep
+ * one member's data for the next.
  */
 export function forgetMember<S>(reducer: ActionReducer<S>): ActionReducer<S> {
   return (state: S | undefined, action: Action) => {

@@ -12,7 +12,7 @@ interface Held {
 
 const nothing: ConfigurationState = { isLoading: false };
 
-/** Shares one stream per server configuration, and tells widget bundles who they work for. */
+/** Shares one stream for each server configuration, and stores the member's context for widget bundles. */
 @Injectable({ providedIn: 'root' })
 export class VariationsService {
   private readonly appId = inject(KVR_APP_ID);
@@ -84,7 +84,7 @@ export class VariationsService {
     }
   }
 
-  /** Widget bundles run beside the app and read these from the session storage. */
+  /** Widget bundles don't share the app's services, and read these values from the session storage. */
   private writeSessionContext(variation: string): void {
     const context = { jwtPath: 'auth_token', client: 'app', api: this.apiUrl, appId: this.appId, variation };
     for (const [key, value] of Object.entries(context)) sessionStorage.setItem(key, value);

@@ -37,7 +37,7 @@ const path = `/${ROUTES.REGISTRATION.REGISTRATION_SINGLE_DOCUMENT.PATH}`;
   host: { class: 'solvance-typography-footnote' },
 })
 export class AgreementComponent {
-  /** As the back end lists them; the sentence names the last one first. */
+  /** The documents in the order of the back end. The sentence names the last one first. */
   @Input({ transform: (documents: DocumentReference[]) => [...documents].reverse() }) documents: DocumentReference[] = [];
 
   protected link({ type, variation = '' }: DocumentReference): unknown[] {

@@ -35,7 +35,7 @@ import type { SolvanceSize } from '~/ui/solvance';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class BottomZoneComponent {
-  /** At the bottom edge of the screen, over its content. */
+  /** Fixes the zone to the bottom edge of the screen, over its content. */
   @Input() fixed?: boolean;
   @Input() showButton?: boolean;
   @Input() buttonDisabled?: boolean;

@@ -20,7 +20,7 @@ it.each([
   // Other tests may have left the page long.
   button.scrollIntoView();
   const { x, y, width, height } = button.getBoundingClientRect();
-  // Where a finger would meet the button.
+  // Clicks the element that a finger would touch in the middle of the button.
   await userEvent.click(document.elementFromPoint(x + width / 2, y + height / 2)!);
   expect(clicked.mock.calls).toEqual([[true]]);
   await expect.poll(() => TestBed.inject(Router).url).toBe(url);

@@ -39,7 +39,7 @@ export class FilterComponent<T> implements OnInit {
   @Input() initial?: T;
   @Input() border = false;
 
-  /** Also tells the initial value, so that a screen loads its first list by the same handler. */
+  /** Emits the initial value, too, so that a screen loads its first list by the same handler. */
   @Output() readonly filterChange = new EventEmitter<T>();
 
   selected: T | '' = '';

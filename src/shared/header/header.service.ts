@@ -4,23 +4,22 @@ import { ActivatedRoute, NavigationEnd, Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 import { BehaviorSubject, combineLatest, distinctUntilChanged, filter, map } from 'rxjs';
 
-/** An icon button of the header. */
 export interface HeaderIcon {
   icon: string;
   collection: string;
   color?: string;
   size?: string;
-  /** Icons stand in ascending order of this. */
+  /** The icons are sorted by this number. */
   pos: number;
   /** Emits on a tap; without an emitter, a tap opens `link`. */
   emitter?: EventEmitter<void>;
   link?: string;
-  /** Without it the icon shows on every route. */
+  /** The routes on which the icon shows; by default, on every one. */
   showInRoutes?: string[];
 }
 
 export interface HeaderAvatarButton {
-  /** Whose it is, for those who can't see it. */
+  /** The name of the person, for screen readers. */
   name?: string;
   initials?: string;
   imageUrl?: string | SafeUrl;

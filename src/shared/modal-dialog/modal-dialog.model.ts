@@ -1,6 +1,6 @@
 import type { SolvanceButtonVariant, SolvanceSize } from '~/ui/solvance';
 
-/** What a button of the dialog tells whoever opened it. */
+/** The results with which the buttons of the dialog close it. */
 export enum ModalDialogButtonAction {
   Upload = 'upload',
   Add = 'add',

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, Input, ViewEncapsulation } from '@angular/core';
 
-/** What a details screen is about. */
+/** The heading of a details screen, which names its record. */
 @Component({
   selector: 'app-preview-header',
   standalone: false,

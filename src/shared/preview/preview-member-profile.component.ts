@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, Input, ViewEncapsulation } from '@angular/core';
 import type { SafeUrl } from '@angular/platform-browser';
 
-/** Whom a details screen is about: avatar and full name. */
+/** The person whom a details screen is about: avatar and full name. */
 @Component({
   selector: 'app-preview-member-profile',
   standalone: false,

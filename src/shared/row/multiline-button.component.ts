@@ -64,9 +64,9 @@ export class MultilineButtonComponent {
   @Input() mainTextColor?: string;
   @Input() subTextColor?: string;
 
-  /** Tells the row's id, or its main text where it has none. */
+  /** Emits the row's id, or its main text if it has none. */
   @Output() readonly buttonClicked = new EventEmitter<string | undefined>();
-  /** Tells the state before the tap. */
+  /** Emits the state before the tap. */
   @Output() readonly buttonChecked = new EventEmitter<boolean>();
 
   @ContentChild(SubTextContentDirective) protected readonly subTextTemplate?: SubTextContentDirective;

@@ -1,6 +1,5 @@
 import { ChangeDetectionStrategy, Component, Input, ViewEncapsulation } from '@angular/core';
 
-/** The heading of a page. */
 @Component({
   selector: 'app-page-title',
   standalone: false,

@@ -4,7 +4,7 @@ import { blockTypeOf, isConfigurator, type WidgetManifest } from './manifest';
 import { MetaHelperService } from './meta-helper.service';
 import { DYNAMIC_COMPONENT_MANIFESTS } from './tokens';
 
-/** The widgets and configurators that pages may use. Whoever looks one up waits until the list is complete. */
+/** The widgets and configurators that pages may use. A lookup waits until the list is complete. */
 @Injectable()
 export class QuarlManifestManagerService {
   private readonly meta = inject(MetaHelperService);

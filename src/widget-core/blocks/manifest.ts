@@ -3,7 +3,7 @@ import type { BlockOptions } from './block';
 
 type BundleModule = Type<unknown> | NgModuleFactory<unknown>;
 
-/** What the app knows of one widget or configurator before its bundle is loaded. It is a route as well. */
+/** The data of one widget or configurator before its bundle is loaded. It also serves as a route. */
 export interface WidgetManifest {
   /** The block type followed by "-widget" or "-configurator". */
   componentId: string;

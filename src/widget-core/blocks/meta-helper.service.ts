@@ -2,7 +2,7 @@ import { Injectable } from '@angular/core';
 import type { BlockOptions } from './block';
 import { blockTypeOf, type BlockTypeConfig, type WidgetManifest } from './manifest';
 
-/** What is known of each block type, by type. */
+/** The configuration of each block type, by type. */
 @Injectable()
 export class MetaHelperService {
   private readonly blocks = new Map<string, BlockTypeConfig | undefined>();

@@ -19,7 +19,7 @@ export interface BoundBlock {
 
 /** The form controls of one block, one for each binding, kept in step with its configuration and with the page's data. */
 export class BoundControls {
-  /** By binding name; a new record whenever a control comes or goes. */
+  /** The controls by binding name; a new record whenever one is added or removed. */
   map: Readonly<Record<string, BindableFormControl>> = Object.freeze({});
   /** The value of each control. Writing one acts like the member typing it. */
   readonly values: BoundValues = {};

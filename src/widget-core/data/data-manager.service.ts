@@ -12,7 +12,7 @@ import { ChainOfChanges, NextTurn } from './next-turn';
 import { Readers } from './readers';
 import type { Path } from './reads';
 
-/** What the expressions of a page see: external sources at the top level, and the page's own models beside them. */
+/** The data that the expressions of a page can read: external sources at the top level, beside the page's own models. */
 export interface CombinedData {
   [externalSource: string]: unknown;
   input: unknown;
@@ -127,7 +127,7 @@ export class DataManagerService implements OnDestroy {
     return compileExpression(text).evaluate(context || this.modelOf(source));
   }
 
-  /** As `getDataRaw`, but null in place of an error. */
+  /** Like `getDataRaw`, but gives null instead of throwing an error. */
   getData(text: string, source: DataSource, context?: unknown): unknown {
     try {
       return this.getDataRaw(text, source, context);

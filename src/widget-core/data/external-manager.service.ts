@@ -34,7 +34,7 @@ export class ExternalManagerService {
     }
   }
 
-  /** Evaluates a text on the page's data. `$get(address, options)` in it asks the back end. */
+  /** Evaluates an expression over the page's data. `$get(address, options)` in it sends a request. */
   getExternalData(text: string): Promise<unknown> {
     return new Promise((resolve, reject) => {
       // Compiled separately, since `$get` must not be available in other expressions with the same text.

@@ -1,6 +1,6 @@
 import type { ExprNode } from 'jsonata';
 
-/** Names that lead into a record. Whoever reads at a path may read anything below it. */
+/** The names that lead to a value in a record. Reading at a path may read everything below it. */
 export type Path = readonly string[];
 
 /** A node of the parsed expression, with the fields that the published type leaves out. */

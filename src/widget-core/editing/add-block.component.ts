@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, EventEmitter, Output, ViewChild } f
 import { KvrButtonModule, KvrPopupModule, type KvrPopupContentComponent } from '~/ui/ostrelos';
 import { BlockPickerComponent } from './block-picker.component';
 
-/** A button that shows all block types, and tells which one is chosen. */
+/** A button that opens the list of block types, and emits the one that is chosen. */
 @Component({
   selector: 'quarl-add-block',
   imports: [BlockPickerComponent, KvrButtonModule, KvrPopupModule],

@@ -70,7 +70,7 @@ export class BlockEditorComponent implements AfterViewInit, OnDestroy {
   @Input({ required: true }) block!: Block;
 
   @Output() readonly blockRemove = new EventEmitter<void>();
-  /** Asks for a new block of a type behind this one, whose id comes along. */
+  /** Emits the type of a new block to be added behind this one, with the id of this one. */
   @Output() readonly blockAdd = new EventEmitter<{ id: string; type: string }>();
   @Output() readonly slotCopy = new EventEmitter<void>();
 

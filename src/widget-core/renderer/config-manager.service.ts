@@ -2,7 +2,7 @@ import { Injectable } from '@angular/core';
 import { Subject } from 'rxjs';
 import type { Widget } from './widget-base.component';
 
-/** Knows the blocks of a page, and tells when the configuration of one of them changes. */
+/** Knows the blocks of a page, and emits when the configuration of one of them changes. */
 @Injectable()
 export class ConfigManagerService {
   private readonly blocks = new Set<Widget>();

@@ -3,7 +3,7 @@ import { Subject } from 'rxjs';
 import type { MetaHelperService, SlotConfig } from '../blocks';
 import type { Widget } from './widget-base.component';
 
-/** What a block tells the host of its page. */
+/** An event that a block sends to the host of its page. */
 export interface BlockEvent {
   id: string;
   type: string;

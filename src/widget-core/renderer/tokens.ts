@@ -28,5 +28,5 @@ export interface DropListRegistry {
 /** Without this registry, blocks can only be moved within their slot. */
 export const QUARL_DRAG_DROP_REGISTRY = new InjectionToken<DropListRegistry>('QUARL_DRAG_DROP_REGISTRY');
 
-/** On pages for members: the app's own client, which leads to the login page when their session has ended. */
+/** The app's own HTTP client, which leads to the login page when the session has ended. Provided only on pages for members. */
 export const MEMBER_HTTP_CLIENT = new InjectionToken<HttpClient>('MEMBER_HTTP_CLIENT');

@@ -51,7 +51,7 @@ export class WidgetBaseComponent<Config extends object = BlockOptions> implement
 
   @ViewChildren(SlotComponent) protected slots?: QueryList<SlotComponent>;
 
-  /** For blocks that change their own slots. */
+  /** Emits when a block has changed its own slots. */
   @Output() readonly slotConfigChange = new EventEmitter<SlotConfig>();
 
   private readonly _config$ = new BehaviorSubject<object>({});
@@ -149,7 +149,7 @@ export class WidgetBaseComponent<Config extends object = BlockOptions> implement
     this._eventManagerService.next({ id, type, instance: this, eventType, eventTypeUnique: `${eventType}:${id}`, payload });
   }
 
-  /** For blocks that do something of their own with a new configuration. */
+  /** Overridden by blocks that have to react to a new configuration. */
   protected _applyConfig(): void {}
 
   protected _applyState(): void {}

@@ -24,7 +24,7 @@ export type ButtonConfig = TextStyleConfig & {
   isExternal?: boolean;
 };
 
-/** Tells the page's host that it was tapped, then leads where its configuration says. */
+/** A button or checkbox. A tap is reported to the page's host, and then opens the configured target. */
 @Component({
   templateUrl: './widget.component.html',
   styles: `

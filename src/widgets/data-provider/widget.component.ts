@@ -47,7 +47,7 @@ export interface DataProviderConfig {
   content?: PageContent;
 }
 
-/** Draws a nested page over a record of the back end, and asks for it again whenever the values it depends on change. */
+/** Draws a nested page over data of the back end, which are loaded again whenever the query parameters change. */
 @Component({
   template: `<div class="data-provider-widget" [style.visibility]="(isHidden$ | async) ? 'hidden' : null">
     @for (current of [{ page }]; track current.page) {

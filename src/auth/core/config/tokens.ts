@@ -60,7 +60,7 @@ export interface ToastManagerService {
 
 export const TOAST_MANAGER_SERVICE = new InjectionToken<ToastManagerService>('toast-manager.service');
 
-/** Where members may write for help. Each stream emits again when its address changes. */
+/** The addresses to which members may write for help. Each stream emits again when its address changes. */
 export interface SupportEmailSource {
   mfaSupportEmail$?: Observable<string | undefined>;
   ossoSupportEmail$?: Observable<string | undefined>;

@@ -9,7 +9,6 @@ import {
 } from '../store/osso.reducer';
 import type { RegistrationRecord } from '../store/osso.types';
 
-/** Registration of new members. */
 @Injectable({ providedIn: 'root' })
 export class RegistrationFacade {
   private readonly store = inject(Store);

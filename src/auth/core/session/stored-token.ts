@@ -1,4 +1,3 @@
-/** A token kept in local storage. */
 export class StoredToken {
   constructor(private readonly key: string) {}
 

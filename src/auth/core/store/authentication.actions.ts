@@ -44,7 +44,7 @@ export enum UtilityActionTypes {
   NO_ACTION = '[Utility] no action',
 }
 
-/** Which notification an effect gives. */
+/** The kinds of notification that an effect can give. */
 export enum AuthNotificationResult {
   SUCCESS = 'success',
   FAILURE = 'failure',

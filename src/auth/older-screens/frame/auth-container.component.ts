@@ -21,7 +21,7 @@ export class AuthContainerComponent {
 
   /** Shows the way back on narrow screens, where there is no Cancel button. */
   @Input() goBackButton = false;
-  /** Where Back and Cancel lead instead of the login page. */
+  /** The route to which Back and Cancel lead instead of the login page. */
   @Input() goBackOverride?: string;
   @Input() hideCancelButton = false;
 

@@ -66,7 +66,7 @@ function open<T>(screen: Type<T>, user: Partial<MfaUser>) {
       after((named(option, 'ostrel-option label').at(-1) as unknown as HTMLLabelElement).control!.click());
     },
     pass: (time: number) => after(vi.advanceTimersByTime(time)),
-    /** Answers a request and tells what it sent. */
+    /** Answers a request, and gives the body that was sent. */
     respond(path: string, body: object, status = 200) {
       const { body: sent } = library.answer(path, body, { status });
       page.fixture.detectChanges();

@@ -1,4 +1,3 @@
-/** The steps of the registration wizard. */
 export enum RegistrationStep {
   USERNAME = 0,
   NAME = 1,

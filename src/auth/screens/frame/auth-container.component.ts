@@ -19,7 +19,7 @@ import { HardwareBack } from '~/device';
 import { SolvanceMediaQueryWatcherService } from '~/ui/solvance';
 import { SOLVANCE_AUTHENTICATION_CONFIG } from '../config';
 
-/** The page around every sign-in screen: the way back above the screen, and where to ask for help below it. */
+/** The page around every sign-in screen: the back button above the screen, and the address for help below it. */
 @Component({
   selector: 'solvance-auth-container',
   standalone: false,
@@ -42,7 +42,7 @@ export class SolvanceAuthContainerComponent implements OnDestroy {
   @Input({ transform: booleanAttribute }) stepBack = false;
   @Input({ transform: booleanAttribute }) showMfaSupport = false;
   @Input({ transform: booleanAttribute }) showOssoSupport = false;
-  /** Where the way back leads instead of the login page. */
+  /** The route to which the back button leads instead of the login page. */
   @Input() goBackOverride?: string;
 
   @Output() readonly goBack = new EventEmitter<void>();

@@ -14,7 +14,7 @@ import { LoginPageModule } from './login-page.module';
 const SSO = { type: 'sso', sso: { loginUrl: 'https://acme.example/login' } };
 const known = { 'has-logged-in': 'true' };
 
-/** Opens the page on a phone whose biometric check ends as told. */
+/** Opens the page on a phone whose biometric check ends as `check` says. */
 function open(
   storage: Record<string, string> = known,
   check: { unavailable?: true; fails?: BiometricErrorCode; logLevel?: string } = {},

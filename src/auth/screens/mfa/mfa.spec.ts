@@ -58,7 +58,7 @@ function open(user: Partial<MfaUser>, waitStarted?: number) {
       after(input.dispatchEvent(new Event('input')));
     },
     pass: (seconds: number) => after(vi.advanceTimersByTime(seconds * 1000)),
-    /** Answers a request and tells what it sent. */
+    /** Answers a request, and gives the body that was sent. */
     respond(path: string, body: object = {}, status = 200) {
       const { body: sent } = library.answer(path, body, { status });
       page.show();

@@ -11,7 +11,7 @@ export class ResendCodeTimer implements OnDestroy {
   private readonly left = signal(0);
   private ticker?: Subscription;
 
-  /** In whole seconds; 0 when a code may be asked for. */
+  /** The wait that is left, in whole seconds; 0 when a code may be requested. */
   readonly remaining = this.left.asReadonly();
 
   constructor() {

@@ -1,4 +1,4 @@
-/** The label that tells what a password refused by the rules lacks, one thing at a time. */
+/** The key of the message for a password that breaks the rules. It names the first thing that is missing. */
 export function missingInPassword(password: string): string {
   if (password.length < 8) return 'PASSWORD_MIN_LENGTH_ERROR_MESSAGE';
   if (!/\d/.test(password)) return 'PASSWORD_CONTAIN_NUMBER_ERROR_MESSAGE';

@@ -23,7 +23,6 @@ const FIELDS = [
   'duration',
 ] as const satisfies (keyof Appointment)[];
 
-/** One appointment. */
 @Component({
   selector: 'app-appointment-view',
   standalone: false,
@@ -68,7 +67,7 @@ export class AppointmentViewComponent {
 
     const header = inject(DetailsHeaderService);
     header.onDelete(() => this.delete(), this.appointments.saveFailed$);
-    // The parameters come anew each time the member returns to the page, from the form for instance.
+    // Ionic emits the route's parameters again each time the member returns to the page, from the form for instance.
     this.route.params.pipe(takeUntilDestroyed()).subscribe(() => {
       this.load();
       header.show();

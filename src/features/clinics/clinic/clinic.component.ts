@@ -27,7 +27,7 @@ export class ClinicComponent implements OnDestroy {
   protected readonly clinic = toSignal(this.facade.clinicWithId$(this.id));
 
   constructor() {
-    // The parameters come anew each time the member returns to the page.
+    // Ionic emits the route's parameters again each time the member returns to the page.
     this.route.params.pipe(takeUntilDestroyed()).subscribe(() => this.load());
     this.position.getCurrentPosition().then(
       here => this.userLocation.set(here),

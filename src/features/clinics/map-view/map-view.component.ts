@@ -215,7 +215,7 @@ export class MapViewComponent {
     inject(DestroyRef).onDestroy(() => observer.disconnect());
   }
 
-  /** Draws what has come into view, and removes what has left it. */
+  /** Draws the markers that have come into view, and removes those that have left it. */
   private draw(): void {
     const area = this.map.getBounds().pad(0.5);
     const before = this.markers;

@@ -36,7 +36,7 @@ function getClinicsBounds(clinics: Placed[], userLocation?: GeoPoint): MapBounds
   };
 }
 
-/** Widens the bounds until the member stands in their middle. */
+/** Widens the bounds until the member is in their middle. */
 function getCenteredClinicsBounds({ north, south, east, west }: MapBounds, userLocation: GeoPoint): MapBounds {
   const { lat, lng } = userLocation;
   return getBoundsAround(
@@ -70,7 +70,7 @@ export function getBoundsZoomLevel({ north, south, east, west }: MapBounds, widt
   return zoom || 1;
 }
 
-/** Where a latitude lies on the map: from -π / 2 at its lower edge to π / 2 at the upper one. */
+/** The position of a latitude on the map: from -π / 2 at its lower edge to π / 2 at the upper one. */
 function mercator(latitude: number): number {
   const sine = Math.sin((latitude * Math.PI) / 180);
   const y = Math.log((1 + sine) / (1 - sine)) / 2;

@@ -60,7 +60,7 @@ function open(clinics: Clinic[], visibleClinics?: string[], provider?: string) {
       list.dispatchEvent(new Event('scroll'));
       show();
     },
-    /** Lets time pass, and tells where the map was sent meanwhile. */
+    /** Lets time pass, and gives the bounds to which the map was fitted meanwhile. */
     wait(milliseconds: number) {
       fit.mockClear();
       vi.advanceTimersByTime(milliseconds);

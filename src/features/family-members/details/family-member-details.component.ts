@@ -36,7 +36,7 @@ export class FamilyMemberDetailsComponent implements OnDestroy {
   constructor() {
     const header = inject(DetailsHeaderService);
     const i18n = inject(I18nFacadeService);
-    // The parameters come anew each time the member returns to the page, from the form for instance.
+    // Ionic emits the route's parameters again each time the member returns to the page, from the form for instance.
     this.route.params.pipe(takeUntilDestroyed()).subscribe(() => {
       this.family.loadFamilyMember(this.id);
       header.show();

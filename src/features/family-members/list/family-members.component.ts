@@ -33,7 +33,7 @@ export class FamilyMembersComponent {
 
     const header = inject(HeaderService);
     const link = linkTo(ROUTES.ACCOUNT.FAMILY_MEMBERS.FAMILY_MEMBER_ADD);
-    // The header drops a page's icons when it is left; the parameters come anew each time the member returns to the page.
+    // The header drops a page's icons when it is left; Ionic emits the route's parameters again each time the member returns to the page.
     inject(ActivatedRoute)
       .params.pipe(takeUntilDestroyed())
       .subscribe(() => header.addIcons([{ icon: 'e-add-outline', collection: 'action', pos: 1, link }]));

@@ -3,7 +3,7 @@ import { uniqBy } from 'es-toolkit';
 import { map } from 'rxjs';
 import { FaqFacadeService } from '~/data/faq';
 
-/** What the questions are about. */
+/** The categories of the frequently asked questions. */
 @Component({
   selector: 'app-faq-categories',
   standalone: false,

@@ -8,7 +8,7 @@ import { linkTo, ROUTES } from '~/util';
 
 const faqLink = linkTo(ROUTES.ACCOUNT.FAQ_LIST);
 
-/** Asks the people behind the app for help; they also learn which device the member uses. */
+/** Sends a request for help to the people behind the app, with the details of the member's device. */
 @Component({
   selector: 'app-customer-support',
   standalone: false,

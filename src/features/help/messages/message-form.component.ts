@@ -31,7 +31,6 @@ export class MessageFormComponent implements OnInit {
 
   /** The kind of message, which names the group of its texts, some of their keys and the list of its categories. */
   @Input({ required: true }) kind!: 'customer-support' | 'feedback';
-  /** Sorts the categories. */
   @Input() arrange = (categories: ValueListItem[]): ValueListItem[] => categories;
   /** The label above the text. Without one, the placeholder names the field. */
   @Input() label?: string;

@@ -44,7 +44,7 @@ interface Person extends ReturnType<typeof describePerson> {
   status?: FamilyMedicationStatus['status'];
 }
 
-/** Whose doses a page shows: an avatar in the header, and behind it a sheet with the choice of person. */
+/** The choice of the person whose doses a page shows: an avatar in the header, which opens a sheet with all people. */
 @Injectable()
 export class FamilySwitchService implements OnDestroy {
   private readonly medications = inject(MedicationsFacade);

@@ -47,7 +47,7 @@ export class MedicationsDetailsComponent implements OnDestroy {
 
   constructor() {
     const header = inject(DetailsHeaderService);
-    // The parameters come anew each time the member returns to the page, from the form for instance.
+    // Ionic emits the route's parameters again each time the member returns to the page, from the form for instance.
     this.route.params.pipe(takeUntilDestroyed()).subscribe(() => {
       this.load();
       header.show();

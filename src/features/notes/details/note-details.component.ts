@@ -8,7 +8,6 @@ import { linkTo, ROUTES } from '~/util';
 import { filter } from 'rxjs';
 import { FURTHER_TEXTS } from '../further-texts';
 
-/** One note. */
 @Component({
   selector: 'app-note-details',
   standalone: false,
@@ -31,7 +30,7 @@ export class NoteDetailsComponent implements OnDestroy {
     const header = inject(DetailsHeaderService);
     const question = () => ({ size: 'small' }) as const;
     header.onDelete(() => this.notes.deleteNote(this.id), this.notes.saveFailed$, question);
-    // The parameters come anew each time the member returns to the page, from the form for instance.
+    // Ionic emits the route's parameters again each time the member returns to the page, from the form for instance.
     this.route.params.pipe(takeUntilDestroyed()).subscribe(() => {
       this.notes.loadNote(this.id);
       header.show();

@@ -5,7 +5,6 @@ import { TasksFacadeService, type Task } from '~/data/tasks';
 import { DetailsHeaderService } from '~/shared';
 import { filterDefinedValues, isPastDate, linkTo, ROUTES } from '~/util';
 
-/** One task. */
 @Component({
   selector: 'app-tasks-view',
   standalone: false,
@@ -35,7 +34,7 @@ export class TasksViewComponent implements OnDestroy {
     const header = inject(DetailsHeaderService);
     const question = () => ({ size: 'small' }) as const;
     header.onDelete(() => this.tasks.deleteTask(this.id), this.tasks.saveFailed$, question);
-    // The parameters come anew each time the member returns to the page, from the form for instance.
+    // Ionic emits the route's parameters again each time the member returns to the page, from the form for instance.
     this.route.params.pipe(takeUntilDestroyed()).subscribe(() => {
       this.tasks.loadTask(this.id);
       header.show();

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, ViewEncapsulation } from '@angular/
 import { SolvanceIconModule } from 'ostrelos-ui-components/experimental-solvance';
 import { PressableDirective } from 'trdx-ostrelos-ui-widget-core';
 
-/** An arrow in the upper left corner. Whoever places it listens for its clicks. */
+/** An arrow in the upper left corner. The component around it handles the clicks. */
 @Component({
   selector: 'ostrel-app-back-button',
   imports: [SolvanceIconModule],

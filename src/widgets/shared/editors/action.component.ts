@@ -3,7 +3,10 @@ import { LinkType } from '../links';
 import { MpPanelModule } from '../panel/panel.module';
 import { MpPropertyBaseComponent } from './property-base.component';
 
-/** Where a block leads when it is tapped. The expressions belong to the block's bindings: the panel around this editor stores them. */
+/**
+ * Edits what happens when a block is tapped. The expressions belong to the block's bindings, which the panel around this editor
+ * stores.
+ */
 @Component({
   selector: 'mp-action',
   standalone: false,

@@ -6,7 +6,7 @@ export interface ConditionConfig {
   hideIf?: string;
 }
 
-/** When a block is hidden: an expression over the data of its page. */
+/** Edits when a block is hidden: by an expression over the data of its page. */
 @Component({
   selector: 'mp-condition',
   standalone: false,

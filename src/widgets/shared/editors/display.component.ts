@@ -3,7 +3,7 @@ import { MpPanelModule } from '../panel/panel.module';
 import { Display, Float, Overflow, TextAlign, TextOverflow, Wrap, type DisplayStyleConfig } from '../styles';
 import { MpPropertyBaseComponent } from './property-base.component';
 
-/** The box that a block draws: its size, ground and border, and what becomes of text that is too long. */
+/** Edits the box of a block: its size, background and border, and how it treats text that is too long. */
 @Component({
   selector: 'mp-display',
   standalone: false,

@@ -3,7 +3,7 @@ import { MpPanelModule } from '../panel/panel.module';
 import { FlexAlign, FlexDirection, type FlexBoxStyleConfig } from '../styles';
 import { MpPropertyBaseComponent } from './property-base.component';
 
-/** How a flex box lays out the blocks in it. */
+/** Edits how a flex box lays out the blocks in it. */
 @Component({
   selector: 'mp-flex-box',
   standalone: false,

@@ -3,7 +3,7 @@ import { MpPanelModule } from '../panel/panel.module';
 import type { FontStyleConfig } from '../styles';
 import { MpPropertyBaseComponent } from './property-base.component';
 
-/** How the text of a block looks. */
+/** Edits the font of a block's text. */
 @Component({
   selector: 'mp-font',
   standalone: false,

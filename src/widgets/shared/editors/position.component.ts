@@ -3,7 +3,7 @@ import { MpPanelModule } from '../panel/panel.module';
 import type { PositionStyleConfig } from '../styles';
 import { MpPropertyBaseComponent } from './property-base.component';
 
-/** Where a block stands, when it does not follow the one before it. */
+/** Edits the position of a block that doesn't follow the one before it. */
 @Component({
   selector: 'mp-position',
   standalone: false,

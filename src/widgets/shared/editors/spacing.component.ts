@@ -3,7 +3,7 @@ import { MpPanelModule } from '../panel/panel.module';
 import type { SpacingStyleConfig } from '../styles';
 import { MpPropertyBaseComponent } from './property-base.component';
 
-/** Room around a block, and between its edge and what it holds. */
+/** Edits the margin and the padding of a block. */
 @Component({
   selector: 'mp-spacing',
   standalone: false,

@@ -3,7 +3,7 @@ import { Store } from '@ngrx/store';
 import { first } from 'rxjs';
 import { MfaActions, MfaFacade } from '~/auth/core';
 
-/** Asks again for the dial prefixes if the sign-in's request for them got lost: nobody can enter a phone without them. */
+/** Loads the dial prefixes if the sign-in's request for them has failed: nobody can enter a phone number without them. */
 export function loadMissingCountryCodes(): void {
   const store = inject(Store);
   inject(MfaFacade)

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject, Input, ViewEncapsulation } from '@angular/core';
 import { KvrModalComponent } from '~/ui/ostrelos';
 
-/** Asks before a contact goes. Its dialog closes with a result only if the answer is yes. */
+/** Asks before a contact is removed. Its dialog closes with a result only if the answer is yes. */
 @Component({
   selector: 'mfa-confirmation-modal',
   standalone: false,

@@ -43,7 +43,7 @@ export class OssoRegistrationComponent extends RegistrationScreen {
   /** True from the request to its answer: a second request would fail, since the first has created the account. */
   protected readonly isSending = linkedSignal({ source: this.stage, computation: () => false });
   protected readonly failure = computed(() => {
-    // That the address is taken is shown in the field itself.
+    // The field itself shows that the address is taken.
     if (this.stage() !== Stage.FAILURE || this.refusal() === 'EMAIL_FAILURE_MESSAGE') return '';
     return this.labels()[this.refusal() ?? ''] ?? this.labels()['INTERNAL_FAILURE_MESSAGE'];
   });
