@@ -1,6 +1,7 @@
 import { HttpBackend, HttpErrorResponse, HttpResponse, type HttpRequest } from '@angular/common/http';
 import { ErrorHandler, importProvidersFrom, NgModule, type Provider } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { OstrelOSModule } from 'ostrelos-ui-components';
 import { SolvanceModule } from 'ostrelos-ui-components/experimental-solvance';
 import { EMPTY, Subject } from 'rxjs';
 import { drawPage, typeInto, type DrawnPage } from '~/testing/page';
@@ -53,7 +54,7 @@ const handleError = vi.fn();
 
 function draw(type: string, options: BlockOptions, data?: unknown, providers: Provider[] = []): DrawnPage {
   return drawPage(widgets, [{ id: 'block', type, options, items: {} }], data, [
-    importProvidersFrom(PlatformTestingModule, SolvanceModule.forRoot()),
+    importProvidersFrom(PlatformTestingModule, SolvanceModule.forRoot(), OstrelOSModule.forRoot()),
     { provide: ErrorHandler, useValue: { handleError } },
     ...providers,
   ]);
@@ -82,9 +83,10 @@ afterEach(() => {
 
 describe('a data provider', () => {
   it("asks a designer's proxy once its name is typed", async () => {
-    const { renderer } = draw('data-provider', { apiProxy: 'n', queryMappings: [] }, { id: 1 });
+    const { renderer, host } = draw('data-provider', { apiProxy: 'n', queryMappings: [] }, { id: 1 });
     await expect.poll(() => sent).toHaveLength(1);
     TestBed.inject(QuarlConfigService).editMode = true;
+    await expect.poll(() => host.querySelector('quarl-slot-editor .data-provider-widget')).not.toBeNull();
     const provider = [...renderer._configManagerService['blocks']].find(({ type }) => type === 'data-provider')!;
     for (const apiProxy of ['no', 'not', 'notes']) provider.config = { ...provider.config, apiProxy };
     await expect.poll(() => sent.slice(1).map(({ request }) => request.url)).toEqual(['http://back.end/proxy/notes?']);

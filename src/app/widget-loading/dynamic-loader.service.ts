@@ -1,6 +1,14 @@
-import { createNgModule, inject, Injectable, Injector, type ProviderToken, type Type } from '@angular/core';
+import {
+  createNgModule,
+  inject,
+  Injectable,
+  Injector,
+  type ComponentFactory,
+  type ProviderToken,
+  type Type,
+} from '@angular/core';
 import { type Data, type Route, Router } from '@angular/router';
-import { DynamicComponentFactory } from '~/widget-core';
+import { factoryOf } from '~/widget-core';
 import type { SharedModule } from './module-loader';
 
 let loading: Promise<typeof import('./module-loader')> | undefined;
@@ -54,9 +62,9 @@ export class DynamicLoaderService {
   }
 
   /** A factory for the root component that a module provides under a token. */
-  async getComponentFactory(module: Type<unknown>, token: ProviderToken<Type<unknown>>): Promise<DynamicComponentFactory> {
+  async getComponentFactory(module: Type<unknown>, token: ProviderToken<Type<unknown>>): Promise<ComponentFactory<unknown>> {
     const created = createNgModule(module, this.injector);
-    return new DynamicComponentFactory(created.injector.get(token), created);
+    return factoryOf(created.injector.get(token), created);
   }
 
   async preload(source: { path: string; moduleName?: string }, route: Partial<AddedRoute>, parents?: string[]): Promise<void> {

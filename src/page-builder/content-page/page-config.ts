@@ -1,12 +1,12 @@
 import type { QueryParam } from './page-data.service';
 
 export enum PageDataType {
-  None = 'none',
-  State = 'state',
-  Params = 'params',
-  Api = 'api',
-  Advanced = 'advanced',
-  Configuration = 'configuration',
+  none = 'none',
+  state = 'state',
+  params = 'params',
+  api = 'api',
+  advanced = 'advanced',
+  configuration = 'configuration',
 }
 
 /** A source for the data of a page. Texts whose names end in "query" are JSONata expressions. */

@@ -40,14 +40,14 @@ export class PageDataService {
   private readonly element = inject<ElementRef<Element>>(ElementRef).nativeElement;
   private readonly logger = inject(MpLoggerService).getInstance('PageDataService');
 
-  data$(config: PageDataConfig = { type: PageDataType.None }): Observable<unknown> {
+  data$(config: PageDataConfig = { type: PageDataType.none }): Observable<unknown> {
     switch (config.type) {
-      case PageDataType.State:
+      case PageDataType.state:
         return this.source$(config);
-      case PageDataType.Params:
+      case PageDataType.params:
         // An address without a result gives an empty record: unlike the store, it will have none later either.
         return this.source$(config).pipe(map(data => (data === undefined ? {} : data)));
-      case PageDataType.Advanced:
+      case PageDataType.advanced:
         return this.advanced$(config.sources ?? []);
       default:
         return of({});
@@ -67,13 +67,13 @@ export class PageDataService {
 
   private source$(config?: DataSourceConfig): Observable<unknown> {
     switch (config?.type) {
-      case PageDataType.State:
+      case PageDataType.state:
         return this.state$(config.stateQuery);
-      case PageDataType.Params:
+      case PageDataType.params:
         return this.route.queryParams.pipe(map(params => this.evaluate(config.urlQuery, params)));
-      case PageDataType.Api:
+      case PageDataType.api:
         return this.proxy$(config);
-      case PageDataType.Configuration:
+      case PageDataType.configuration:
         return this.configuration$(config);
       default:
         return of(null);

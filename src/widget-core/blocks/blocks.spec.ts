@@ -1,9 +1,9 @@
-import { Component, NgModule, type Type } from '@angular/core';
+import { Component, NgModule, type ComponentFactory, type Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { firstValueFrom } from 'rxjs';
 import { createBlock, type Block } from './block';
 import { DynamicComponentLoaderModule } from './dynamic-component-loader.module';
-import { DynamicComponentLoader, type DynamicComponentFactory } from './dynamic-component-loader.service';
+import { DynamicComponentLoader } from './dynamic-component-loader.service';
 import { QuarlManifestManagerService } from './manifest-manager.service';
 import { MetaHelperService } from './meta-helper.service';
 import { DYNAMIC_COMPONENT_NAME } from './tokens';
@@ -30,7 +30,7 @@ function manager(): QuarlManifestManagerService {
   return TestBed.inject(QuarlManifestManagerService);
 }
 
-const load = (id: string): Promise<DynamicComponentFactory> =>
+const load = (id: string): Promise<ComponentFactory<unknown>> =>
   firstValueFrom(TestBed.inject(DynamicComponentLoader).getComponentFactory(id));
 
 it('waits for the list of manifests, then finds the component that a bundle names', async () => {

@@ -5,10 +5,9 @@ import {
   Injectable,
   Injector,
   NgModuleFactory,
-  type ComponentRef,
+  type ComponentFactory,
   type NgModuleRef,
   type Type,
-  type ViewContainerRef,
 } from '@angular/core';
 import { expectIconSheets } from '~/ui/solvance';
 import { combineLatest, first, map, of, switchMap, tap, type Observable } from 'rxjs';
@@ -17,18 +16,16 @@ import type { WidgetManifest } from './manifest';
 import { QuarlManifestManagerService } from './manifest-manager.service';
 import { DYNAMIC_COMPONENT, DYNAMIC_COMPONENT_NAME } from './tokens';
 
-/** Creates a bundle's root component, which finds the providers of the bundle's module. */
-export class DynamicComponentFactory {
-  constructor(
-    readonly componentType: Type<unknown>,
-    private readonly module: NgModuleRef<unknown>,
-  ) {}
-
-  create(container: ViewContainerRef): ComponentRef<unknown> {
-    const component = container.createComponent(this.componentType, { ngModuleRef: this.module });
-    component.onDestroy(() => this.module.destroy());
-    return component;
-  }
+/** For `createComponent`: makes a bundle's root component, which finds the providers of the bundle's module. The module ends with it. */
+export function factoryOf(component: Type<unknown>, module: NgModuleRef<unknown>): ComponentFactory<unknown> {
+  const factory = module.componentFactoryResolver.resolveComponentFactory(component);
+  const create = factory.create.bind(factory);
+  factory.create = (...context) => {
+    const made = create(...context);
+    made.onDestroy(() => module.destroy());
+    return made;
+  };
+  return factory;
 }
 
 /** Whether an error means that there is no such component, and not that its bundle failed to load. */
@@ -60,7 +57,7 @@ export class DynamicComponentLoader {
   }
 
   /** Each call makes a module instance of its own: two blocks of one type never share one. */
-  getComponentFactory(componentId: string, injector = this.injector): Observable<DynamicComponentFactory> {
+  getComponentFactory(componentId: string, injector = this.injector): Observable<ComponentFactory<unknown>> {
     return this.manifests.getManifestByComponentId(componentId).pipe(
       first(),
       switchMap(async manifest => {
@@ -76,7 +73,7 @@ export class DynamicComponentLoader {
             `DynamicComponentLoader: Dynamic module for componentId "${componentId}" does not contain DYNAMIC_COMPONENT as a provider.`,
           );
         }
-        return new DynamicComponentFactory(component, module);
+        return factoryOf(component, module);
       }),
     );
   }

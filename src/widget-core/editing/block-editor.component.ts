@@ -173,7 +173,8 @@ export class BlockEditorComponent implements AfterViewInit, OnDestroy {
     this.settings.setPosition(new DOMRect(left, top));
     this.settingsDrag.reset();
     this.settings.toggle();
-    this.configuring = this.settings.isVisible;
+    // Also when that has closed the panel, which then opens sooner again.
+    this.configuring = true;
     this.changeDetector.markForCheck();
   }
 }

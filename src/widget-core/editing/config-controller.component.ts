@@ -8,12 +8,13 @@ import {
   Output,
   ViewChild,
   ViewContainerRef,
+  type ComponentFactory,
   type OnChanges,
   type OnDestroy,
   type SimpleChanges,
 } from '@angular/core';
 import { Subscription } from 'rxjs';
-import { DynamicComponentLoader, MetaHelperService, type BlockOptions, type DynamicComponentFactory } from '../blocks';
+import { DynamicComponentLoader, MetaHelperService, type BlockOptions } from '../blocks';
 import type { ConfiguratorBaseComponent } from '../renderer';
 
 /** Shows the panel of a block type, which comes in a bundle of its own, and hands on what the designer changes in it. */
@@ -77,8 +78,8 @@ export class ConfigControllerComponent implements OnChanges, OnDestroy {
     });
   }
 
-  private create(factory: DynamicComponentFactory): void {
-    const component = factory.create(this.place);
+  private create(factory: ComponentFactory<unknown>): void {
+    const component = this.place.createComponent(factory);
     const panel = component.instance as ConfiguratorBaseComponent;
     this.panel = panel;
     if (this.config) panel.config = this.config;

@@ -1,5 +1,13 @@
 import { CdkDropList, type CdkDrag } from '@angular/cdk/drag-drop';
-import { ChangeDetectionStrategy, Component, importProvidersFrom, NgModule, type DebugElement, type Type } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  importProvidersFrom,
+  NgModule,
+  type ComponentFactory,
+  type DebugElement,
+  type Type,
+} from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { By } from '@angular/platform-browser';
 import { cloneDeep } from 'es-toolkit';
@@ -7,20 +15,14 @@ import { NEVER, Subject, type Observable } from 'rxjs';
 import { render } from '~/testing';
 import { drawPage, typeInto, type DrawnPage, type Widgets } from '~/testing/page';
 import { OstrelOSModule } from '~/ui/ostrelos';
-import {
-  DynamicComponentLoader,
-  DynamicComponentLoaderModule,
-  MetaHelperService,
-  type Block,
-  type DynamicComponentFactory,
-  type SlotConfig,
-} from '../blocks';
+import { DynamicComponentLoader, DynamicComponentLoaderModule, MetaHelperService, type Block, type SlotConfig } from '../blocks';
 import {
   ConfiguratorBaseComponent,
   QUARL_CONFIG_OPTIONS,
   QUARL_DRAG_DROP_REGISTRY,
   QuarlConfigService,
   QuarlModule,
+  SlotComponent,
   WidgetBaseComponent,
 } from '../renderer';
 import { ConfigControllerComponent } from './config-controller.component';
@@ -167,6 +169,31 @@ it('adds behind a block or into an empty slot, deletes, and copies a slot as JSO
   expect(around).not.toHaveBeenCalled();
 });
 
+it('takes changes of a slot by its name, before its editor has come, and leaves alone what nobody can place', async () => {
+  const page = drawPage(widgets, [label('one'), label('two')], {}, [importProvidersFrom(OstrelOSModule.forRoot())]);
+  await expect.poll(page.text).toBe('onetwo');
+  const slot = page.fixture.debugElement.query(By.directive(SlotComponent)).componentInstance as SlotComponent;
+  const added: unknown[] = [];
+  slot._addToSlot.subscribe(event => added.push(event));
+  slot._componentAdd('box');
+  // Nobody listens to the page, but it is no block's own.
+  TestBed.inject(QuarlConfigService).editMode = true;
+  const types = (): string[] => slot.slotConfig.map(({ type }) => type);
+  await expect.poll(types).toEqual(['label', 'label', 'box']);
+  expect(added).toEqual([{ type: 'box', slotName: 'page' }]);
+
+  slot.insertAfterId('one', 'frame');
+  slot.remove(slot.indexOfByBlockId('two') + 1);
+  expect(types()).toEqual(['label', 'frame', 'label']);
+  for (const data of [undefined, {}, 5]) {
+    const blocks = { data: slot.slotConfig };
+    slot._drop({ item: { data }, previousContainer: blocks, currentIndex: 0 } as unknown as Parameters<
+      SlotComponent['_drop']
+    >[0]);
+  }
+  expect(types()).toEqual(['label', 'frame', 'label']);
+});
+
 it('edits the page inside a block in its panel, and not where the block draws it', async () => {
   const page = await edit({ id: 'frame', type: 'frame', options: {}, items: {} });
   await expect.poll(() => page.host.querySelector('quarl-renderer quarl-renderer')).not.toBeNull();
@@ -231,7 +258,7 @@ it('changes nothing in a page by opening and closing edit mode', async () => {
 
 it('shows the newest panel alone, and says when one could not be loaded', () => {
   vi.spyOn(console, 'error').mockReturnValue();
-  const [late, failing] = [new Subject<DynamicComponentFactory>(), new Subject<never>()];
+  const [late, failing] = [new Subject<ComponentFactory<unknown>>(), new Subject<never>()];
   const answers: Record<string, Observable<unknown>> = { late, failing, slow: NEVER };
   const { host, show } = render(
     '<quarl-config-controller [componentId]="id" componentType="label" />',

@@ -10,7 +10,14 @@ import { ChangeDetectionStrategy, Component, inject, Input, ViewEncapsulation, t
 import { KvrIconModule } from '~/ui/ostrelos';
 import { merge, tap } from 'rxjs';
 import { createBlock, type Block } from '../blocks';
-import { ConfigManagerService, QUARL_DRAG_DROP_REGISTRY, QuarlConfigService, SlotComponent } from '../renderer';
+import {
+  ConfigManagerService,
+  QUARL_DRAG_DROP_REGISTRY,
+  QuarlConfigService,
+  shareOf,
+  SlotComponent,
+  type SlotEditing,
+} from '../renderer';
 import { AddBlockComponent } from './add-block.component';
 import { BlockEditorComponent } from './block-editor.component';
 
@@ -25,7 +32,7 @@ import { BlockEditorComponent } from './block-editor.component';
   hostDirectives: [CdkDropList],
   host: { class: 'quarl-builder__slot' },
 })
-export class SlotEditorComponent implements OnDestroy {
+export class SlotEditorComponent implements SlotEditing, OnDestroy {
   private readonly slot = inject(SlotComponent);
   private readonly list = inject<CdkDropList<Block[]>>(CdkDropList);
   /** Informed when a block leaves for another page, such as one in a panel, since that page reports only its own changes. */
@@ -34,6 +41,7 @@ export class SlotEditorComponent implements OnDestroy {
   private readonly around = inject(BlockEditorComponent, { optional: true });
   private readonly subscriptions = this.list.dropped.subscribe(event => this._drop({ ...event, currentIndex: this.seam }));
   private readonly element = this.list.element.nativeElement;
+  protected readonly shareOf = shareOf;
   private pointer = { x: 0, y: 0 };
   /** The position at which the dragged block would be inserted. */
   private seam = 0;
@@ -59,6 +67,12 @@ export class SlotEditorComponent implements OnDestroy {
     this.subscriptions.add(this.list.entered.subscribe(() => this.enforceDragToSelf()));
     this.subscriptions.add(this.registry?.connectedDroplists$.subscribe(lists => (this.list.connectedTo = lists)));
     this.registry?.register(this.list);
+    // Not before it is drawn with its blocks.
+    const ready = setTimeout(() => this.slot.editing$.next(this));
+    this.subscriptions.add(() => {
+      clearTimeout(ready);
+      this.slot.editing$.next(undefined);
+    });
   }
 
   ngOnDestroy(): void {
@@ -66,13 +80,8 @@ export class SlotEditorComponent implements OnDestroy {
     this.registry?.unregister(this.list);
   }
 
-  indexOfByBlockId(id: string): number {
-    return this.blocks.findIndex(block => block?.id === id);
-  }
-
-  /** Adds a new block behind another, or at the top when there is no such block. */
   insertAfterId(id: string, type: string): void {
-    this.write(inserted(this.blocks, this.indexOfByBlockId(id) + 1, createBlock(type)));
+    this.write(inserted(this.blocks, this.slot.indexOfByBlockId(id) + 1, createBlock(type)));
   }
 
   remove(index: number): void {
@@ -81,6 +90,7 @@ export class SlotEditorComponent implements OnDestroy {
 
   _componentAdd(type: string): void {
     this.write([...this.blocks, createBlock(type)]);
+    this.slot._addToSlot.emit({ type, slotName: this.slot.name });
   }
 
   _readSlotConfig(): void {
@@ -90,9 +100,11 @@ export class SlotEditorComponent implements OnDestroy {
   _drop({ item, previousContainer, currentIndex }: CdkDragDrop<Block[], Block[], Block | string>): void {
     const { data } = item;
     const block = typeof data === 'string' ? createBlock(data) : data;
+    // Pages of the host may have things of their own that can be dragged.
+    if (!block?.type) return;
     const from = previousContainer.data;
     // Removed in place, since the other slot is not informed.
-    if (block === data) from.splice(from.indexOf(block), 1);
+    if (block === data && from.includes(block)) from.splice(from.indexOf(block), 1);
     // Stored pages can hold null in place of a block, which the position doesn't count.
     const others = this.blocks.filter(other => other && other !== block);
     this.write(inserted(others, currentIndex, block));
@@ -102,8 +114,7 @@ export class SlotEditorComponent implements OnDestroy {
    * The CDK leaves a list out of its own connected lists. Without this, a block that returns to its list would land in the
    * surrounding one.
    */
-  enforceDragToSelf(): void {
-    const { connectedTo, _dropListRef } = this.list;
+  enforceDragToSelf({ connectedTo, _dropListRef }: CdkDropList = this.list): void {
     setTimeout(() => _dropListRef.connectedTo((connectedTo as CdkDropList[]).map(list => list._dropListRef)));
   }
 

@@ -1,15 +1,14 @@
-import { Injectable } from '@angular/core';
-import { Subject } from 'rxjs';
+import { EventEmitter, Injectable } from '@angular/core';
 import type { Widget } from './widget-base.component';
 
 /** Knows the blocks of a page, and emits when the configuration of one of them changes. */
 @Injectable()
 export class ConfigManagerService {
   private readonly blocks = new Set<Widget>();
-  readonly configEvent$ = new Subject<void>();
+  readonly configEvent$ = new EventEmitter<void>();
 
   configChange(): void {
-    this.configEvent$.next();
+    this.configEvent$.emit();
   }
 
   registerBlock(block: Widget): void {

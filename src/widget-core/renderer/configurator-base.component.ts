@@ -35,6 +35,10 @@ export class ConfiguratorBaseComponent<Config extends object = BlockOptions> imp
     this.changeDetector.markForCheck();
   }
 
+  /** Panels built by others hand over their change detector. */
+  // eslint-disable-next-line @angular-eslint/prefer-inject
+  constructor(_changeDetector?: ChangeDetectorRef) {}
+
   /** The configuration's bindings, with an entry for each name. */
   get bindingsMap(): BlockBindings {
     return normalizeBindings(this.bindings, this.config as BlockOptions)['bindings'] as BlockBindings;

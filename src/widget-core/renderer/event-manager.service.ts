@@ -1,5 +1,4 @@
-import { Injectable } from '@angular/core';
-import { Subject } from 'rxjs';
+import { EventEmitter, Injectable } from '@angular/core';
 import type { MetaHelperService, SlotConfig } from '../blocks';
 import type { Widget } from './widget-base.component';
 
@@ -17,9 +16,13 @@ export interface BlockEvent {
 
 /** Carries the events of a page's blocks. Only events that the block types in the page declare are known. */
 @Injectable()
-export class EventManagerService extends Subject<BlockEvent> {
+export class EventManagerService extends EventEmitter<BlockEvent> {
   private known = new Set<string>();
   private readonly lent = new Set<string>();
+
+  constructor() {
+    super();
+  }
 
   loadEventsFromConfig(slotConfig: SlotConfig, meta: MetaHelperService): void {
     this.known = collectBlockEvents(slotConfig, meta, false);

@@ -4,6 +4,7 @@ export * from './event-manager.service';
 export * from './page.component';
 export * from './quarl-config.service';
 export * from './quarl.module';
+export * from './share';
 export * from './slot.component';
 export * from './tokens';
 export * from './widget-base.component';

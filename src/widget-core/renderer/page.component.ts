@@ -123,7 +123,7 @@ export class PageComponent extends WidgetBaseComponent {
 
   /** Whether somebody stores changes of this page. Pages that blocks draw inside themselves are edited in the block's panel instead. */
   get isEditable(): boolean {
-    return this.configChange.observed;
+    return !this.parentRenderer || this.configChange.observed;
   }
 
   constructor() {

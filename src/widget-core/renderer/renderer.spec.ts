@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, NgModule, type Type } from '@angular/core';
+import { ChangeDetectionStrategy, ChangeDetectorRef, Component, NgModule, type Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { ReactiveFormsModule } from '@angular/forms';
 import { drawPage, typeInto, type DrawnPage, type Widgets } from '~/testing/page';
@@ -383,4 +383,20 @@ it('evaluates only what a typed letter can change, however long the page is', as
     TestBed.resetTestingModule();
   }
   expect(counts).toEqual([1, 1]);
+});
+
+it('takes blocks of others: one hands over its change detector, and does with a stand-in for the events of a page', () => {
+  @Component({ template: '', ...onPush })
+  class OtherComponent extends WidgetBaseComponent {
+    // eslint-disable-next-line @angular-eslint/prefer-inject
+    constructor(changeDetector: ChangeDetectorRef) {
+      super(changeDetector);
+    }
+  }
+  TestBed.configureTestingModule({ declarations: [OtherComponent] });
+  const block = TestBed.createComponent(OtherComponent).componentInstance;
+  const emit = vi.fn();
+  Object.assign(block, { id: 'one', type: 'other', _eventManagerService: { hasEvent: () => true, emit } });
+  block.emit('tap', 5);
+  expect(emit).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ eventTypeUnique: 'other:tap:one', payload: 5 }));
 });

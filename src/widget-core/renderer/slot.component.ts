@@ -1,20 +1,35 @@
+import type { CdkDragDrop, CdkDropList } from '@angular/cdk/drag-drop';
 import {
   ChangeDetectionStrategy,
   ChangeDetectorRef,
   Component,
+  EventEmitter,
   forwardRef,
   inject,
   Input,
+  Output,
   ViewEncapsulation,
   type OnDestroy,
   type Type,
 } from '@angular/core';
+import { BehaviorSubject, filter, take } from 'rxjs';
 import type { Block } from '../blocks';
 import { ConfigManagerService } from './config-manager.service';
 import { QuarlConfigService } from './quarl-config.service';
 import { shareOf } from './share';
 import { QUARL_RENDERER, QUARL_SLOT } from './tokens';
 import type { Widget } from './widget-base.component';
+
+/** What a slot can do with its blocks while its page is edited. */
+export interface SlotEditing {
+  /** Adds a new block behind another, or at the top when there is no such block. */
+  insertAfterId(id: string, type: string): void;
+  remove(index: number): void;
+  _drop(event: CdkDragDrop<Block[], Block[], Block | string>): void;
+  _componentAdd(type: string): void;
+  _readSlotConfig(): void;
+  enforceDragToSelf(list?: CdkDropList): void;
+}
 
 /** A place in a block where other blocks stand. The block around it fills it, by its name. */
 @Component({
@@ -68,7 +83,7 @@ import type { Widget } from './widget-base.component';
   host: { class: 'qrl-c-slot' },
   providers: [{ provide: QUARL_SLOT, useExisting: forwardRef(() => SlotComponent), multi: true }],
 })
-export class SlotComponent implements OnDestroy {
+export class SlotComponent implements SlotEditing, OnDestroy {
   private readonly changeDetector = inject(ChangeDetectorRef);
   private readonly configManager = inject(ConfigManagerService);
   private blocks: Block[] = [];
@@ -83,7 +98,12 @@ export class SlotComponent implements OnDestroy {
     this.changeDetector.markForCheck();
   });
 
+  /** Members never load it. What is asked of the slot waits until it is there. */
+  readonly editing$ = new BehaviorSubject<SlotEditing | undefined>(undefined);
+
   @Input() name = '';
+
+  @Output() readonly _addToSlot = new EventEmitter<{ type: string; slotName: string }>();
 
   /** The block whose slot this is. */
   hostWidget?: Widget;
@@ -102,6 +122,38 @@ export class SlotComponent implements OnDestroy {
 
   ngOnDestroy(): void {
     this.editing.unsubscribe();
+  }
+
+  indexOfByBlockId(id: string): number {
+    return this.blocks.findIndex(block => block?.id === id);
+  }
+
+  insertAfterId(id: string, type: string): void {
+    this.edit(editor => editor.insertAfterId(id, type));
+  }
+
+  remove(index: number): void {
+    this.edit(editor => editor.remove(index));
+  }
+
+  _drop(event: CdkDragDrop<Block[], Block[], Block | string>): void {
+    this.edit(editor => editor._drop(event));
+  }
+
+  _componentAdd(type: string): void {
+    this.edit(editor => editor._componentAdd(type));
+  }
+
+  _readSlotConfig(): void {
+    this.edit(editor => editor._readSlotConfig());
+  }
+
+  enforceDragToSelf(list?: CdkDropList): void {
+    this.edit(editor => editor.enforceDragToSelf(list));
+  }
+
+  private edit(change: (editor: SlotEditing) => void): void {
+    this.editing$.pipe(filter(Boolean), take(1)).subscribe(change);
   }
 
   private chooseBlocks(): void {

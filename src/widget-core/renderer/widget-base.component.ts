@@ -46,7 +46,7 @@ export class WidgetBaseComponent<Config extends object = BlockOptions> implement
   type = '';
   _configManagerService?: ConfigManagerService;
   _dataManagerService?: DataManagerService;
-  _eventManagerService?: EventManagerService;
+  _eventManagerService?: Pick<EventManagerService, 'hasEvent' | 'emit'>;
   _customMethodsService?: CustomMethodsService;
 
   @ViewChildren(SlotComponent) protected slots?: QueryList<SlotComponent>;
@@ -101,6 +101,10 @@ export class WidgetBaseComponent<Config extends object = BlockOptions> implement
     this.redraw();
   }
 
+  /** Blocks built by others hand over their change detector. */
+  // eslint-disable-next-line @angular-eslint/prefer-inject
+  constructor(_changeDetector?: ChangeDetectorRef) {}
+
   get bindings(): BlockBindings | undefined {
     return (this.config as BlockOptions | undefined)?.['bindings'] as BlockBindings | undefined;
   }
@@ -146,7 +150,7 @@ export class WidgetBaseComponent<Config extends object = BlockOptions> implement
     if (!this._eventManagerService?.hasEvent(eventType)) {
       throw new Error(`Event type \`${name}\` not found for block type \`${type}\``);
     }
-    this._eventManagerService.next({ id, type, instance: this, eventType, eventTypeUnique: `${eventType}:${id}`, payload });
+    this._eventManagerService.emit({ id, type, instance: this, eventType, eventTypeUnique: `${eventType}:${id}`, payload });
   }
 
   /** Overridden by blocks that have to react to a new configuration. */

@@ -9,6 +9,7 @@ import {
   Output,
   ViewChild,
   ViewContainerRef,
+  type ComponentFactory,
   type DoCheck,
   type OnDestroy,
   type OnInit,
@@ -16,15 +17,7 @@ import {
 import { pickBy } from 'es-toolkit';
 import { renewals$ } from '~/util';
 import { take, type Subscription } from 'rxjs';
-import {
-  DynamicComponentLoader,
-  isNoBlock,
-  MetaHelperService,
-  shortId,
-  type Block,
-  type BlockOptions,
-  type DynamicComponentFactory,
-} from '../blocks';
+import { DynamicComponentLoader, isNoBlock, MetaHelperService, shortId, type Block, type BlockOptions } from '../blocks';
 import { CustomMethodsService, DataManagerService, DataSource, normalizeBindings } from '../data';
 import { ConfigManagerService } from './config-manager.service';
 import { EventManagerService } from './event-manager.service';
@@ -172,9 +165,9 @@ export class WidgetOutletComponent implements OnInit, DoCheck, OnDestroy {
     });
   }
 
-  private create(factory: DynamicComponentFactory): void {
+  private create(factory: ComponentFactory<unknown>): void {
     this.place.clear();
-    const component = factory.create(this.place);
+    const component = this.place.createComponent(factory);
     const widget = component.instance as WidgetBaseComponent;
     component.onDestroy(() => {
       if (this.widget === widget) this.widget = undefined;

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
-import { ConfiguratorBaseComponent } from 'trdx-ostrelos-ui-widget-core';
+import { ThemedConfiguratorComponent } from '../shared/panel/themed-configurator.component';
 import type { BadgeConfig } from './widget.component';
 
 @Component({
@@ -8,6 +8,6 @@ import type { BadgeConfig } from './widget.component';
   standalone: false,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class BadgeConfiguratorComponent extends ConfiguratorBaseComponent<BadgeConfig> {
+export class BadgeConfiguratorComponent extends ThemedConfiguratorComponent<BadgeConfig> {
   protected readonly sizes: Record<string, BadgeConfig['size']> = { Small: 'small', Medium: 'medium', Large: 'large' };
 }

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
-import { ConfiguratorBaseComponent } from 'trdx-ostrelos-ui-widget-core';
+import { ThemedConfiguratorComponent } from '../shared/panel/themed-configurator.component';
 import type { DisplayStyleConfig } from '../shared/styles';
 import type { CardConfig } from './widget.component';
 
@@ -20,6 +20,6 @@ function keysOf(name: string, section: 'header' | 'content' | 'footer') {
   standalone: false,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class CardConfiguratorComponent extends ConfiguratorBaseComponent<CardConfig & DisplayStyleConfig> {
+export class CardConfiguratorComponent extends ThemedConfiguratorComponent<CardConfig & DisplayStyleConfig> {
   protected readonly sections = [keysOf('Header', 'header'), keysOf('Content', 'content'), keysOf('Footer', 'footer')];
 }

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
-import { ConfiguratorBaseComponent } from 'trdx-ostrelos-ui-widget-core';
+import { ThemedConfiguratorComponent } from '../shared/panel/themed-configurator.component';
 import type { IconConfig } from './widget.component';
 
 @Component({
@@ -8,4 +8,4 @@ import type { IconConfig } from './widget.component';
   standalone: false,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class IconConfiguratorComponent extends ConfiguratorBaseComponent<IconConfig> {}
+export class IconConfiguratorComponent extends ThemedConfiguratorComponent<IconConfig> {}

@@ -67,6 +67,10 @@ export class InputWidgetComponent extends WidgetBaseComponent<InputConfig> imple
     return this.config.placeholder || 'Select';
   }
 
+  get passwordIcon(): 'eye-off' | 'eye' {
+    return this.passwordType === 'password' ? 'eye-off' : 'eye';
+  }
+
   hideShowPassword(): void {
     this.passwordType = this.passwordType === 'password' ? 'text' : 'password';
   }

@@ -1,5 +1,4 @@
-import { ChangeDetectionStrategy, Component, ElementRef, inject, Input, ViewChild } from '@angular/core';
-import { SolvanceThemeService } from 'ostrelos-ui-components/experimental-solvance';
+import { ChangeDetectionStrategy, Component, ElementRef, Input, ViewChild } from '@angular/core';
 import { MpChoiceFieldDirective, MpFieldDirective } from './field.directive';
 
 /** A line of text, or several. The element's content is shown after the label, such as a link to help. */
@@ -93,15 +92,15 @@ export class MpSelectFieldComponent<T> extends MpChoiceFieldDirective<T> {
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MpTokenFieldComponent extends MpChoiceFieldDirective<string> {
-  private readonly themes = inject(SolvanceThemeService);
   protected readonly clear = true;
 
-  @Input() kind: 'sizing' | 'color' = 'sizing';
+  /** CSS values by their custom properties. */
+  @Input({ required: true }) tokens: Record<string, string> = {};
   /** Shows only the names of the tokens, without their values. */
   @Input() bare = false;
 
   protected override get choices(): { text: string; value: string }[] {
-    return Object.entries(this.themes.getActiveTheme()?.[`${this.kind}Props`] ?? {}).map(([property, css]) => {
+    return Object.entries(this.tokens).map(([property, css]) => {
       const value = property.slice(2);
       return { value, text: this.bare ? value : `${value}: ${css}` };
     });

@@ -20,7 +20,7 @@ export class MpTabDirective {
 @Component({
   selector: 'mp-tabs',
   standalone: false,
-  template: `<solvance-tab-group tabHeaderPadding="0" tabHeaderMargin="0" [isEqualWidth]="true">
+  template: `<solvance-tab-group [attr.id]="groupId || null" tabHeaderPadding="0" tabHeaderMargin="0" [isEqualWidth]="true">
     @for (tab of tabs(); track tab) {
       <solvance-tab>
         <ng-template solvance-tab-label>{{ tab.name }}</ng-template>
@@ -33,5 +33,7 @@ export class MpTabDirective {
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MpTabsComponent {
+  @Input() groupId = '';
+
   protected readonly tabs = contentChildren(MpTabDirective);
 }
