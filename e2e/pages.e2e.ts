@@ -384,3 +384,28 @@ test("yesterday's doses don't stand for those of today, and an ended session lea
   answer();
   await expect(page.getByRole('tab', { name: 'Log In' })).toBeVisible();
 });
+
+for (const { held, width, height, insets } of [
+  { held: 'upright', width: 390, height: 780, insets: { top: 47, bottom: 34 } },
+  { held: 'sideways', width: 844, height: 390, insets: { left: 47, right: 47, bottom: 21 } },
+]) {
+  test(`on a phone with a notch, held ${held}, pages begin right below the header`, async ({ page, backend }) => {
+    await page.setViewportSize({ width, height });
+    const phone = await page.context().newCDPSession(page);
+    await phone.send('Emulation.setSafeAreaInsetsOverride', { insets });
+    await signIn(page, backend);
+    await page.waitForURL('**/page/dashboard');
+    for (const feature of ['dashboard', 'bulletin-board', 'single-medical-card']) {
+      if (!page.url().endsWith(feature)) await open(page, `/page/${feature}`);
+      const first = front(page).locator('quarl-renderer').first();
+      await expect(first.locator('quarl-block-outlet > *').first()).toBeVisible();
+      const header = (await page.locator('app-header ion-toolbar').boundingBox())!;
+      const text = (await first
+        .getByText(/Good|Bulletin board|Medical card/)
+        .first()
+        .boundingBox())!;
+      expect(header.height).toBe(48 + (insets.top ?? 0));
+      expect(text.y - header.height).toBeLessThan(45);
+    }
+  });
+}
