@@ -101,6 +101,20 @@ test('the phone’s Back takes the same step as the arrow, and leads out of the 
   await expect(page).toHaveURL(dashboard);
 });
 
+test('the phone’s Back closes the calendar of a form, then leaves the form', async ({ page, backend }) => {
+  const phone = await pretendPhone(page);
+  await signIn(page, backend);
+  await expect(page).toHaveURL(dashboard);
+  await open(page, '/tasks/add');
+  const calendar = page.locator('ion-datetime');
+  await front(page).getByRole('button', { name: 'Due date' }).click();
+  await expect(calendar).toBeVisible();
+  await phone.pressBack();
+  await expect(calendar).toHaveCount(0);
+  await phone.pressBack();
+  await expect(page).toHaveURL(dashboard);
+});
+
 test('the phone’s Back closes what is open above the page first, but no dialog that only its button closes', async ({
   page,
   backend,

@@ -8,7 +8,7 @@ import { ROUTES } from '~/util';
 const firstPages = [ROUTES.LOGIN.PATH, ROUTES.DOCUMENTS_ACCEPTANCE.PATH, ROUTES.DEFAULT.PATH].map(path => `/${path}`);
 
 /** The dialogs that a step back closes. The loader is none of them: members may leave a page that keeps them waiting. */
-const dialogs = '[aria-modal="true"]:not(ion-loading), ion-modal';
+const dialogs = '[aria-modal="true"]:not(ion-loading), ion-modal:not(.overlay-hidden)';
 
 /**
  * The phone's back button closes the dialog above the page, as Escape would, or does nothing where only a button closes it.
