@@ -45,7 +45,7 @@ export interface ServerOptions {
   appDir?: string;
 }
 
-/** The whole back end with the app on one origin. Each server has a memory of its own. */
+/** Creates the whole back end, which also serves the app from the same origin. Each server has its own data in memory. */
 export function createServer({ appDir = 'dist/app' }: ServerOptions = {}): FastifyInstance {
   const state = freshState();
   const app = fastify({

@@ -211,7 +211,7 @@ test('without a position, the list has no distances and the map shows the clinic
 test('the list covers the map while it is scrolled up, and goes when its handle is pulled down', async ({ page, backend }) => {
   await openClinics(page, backend);
   const list = page.locator('app-clinics-list');
-  // A busy browser loses a turn of the wheel now and then.
+  // Repeated, since a busy browser now and then loses a turn of the mouse wheel.
   const scroll = (by: number, height: string): Promise<void> =>
     expect(async () => {
       await list.hover();

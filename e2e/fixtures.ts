@@ -91,7 +91,7 @@ export async function install(page: Page, { origin }: Backend): Promise<void> {
   await page.addInitScript(values => void Object.assign(window, values), { ...Object.fromEntries(empty), ...settings });
 }
 
-/** The stored tokens of session and renewal. */
+/** The stored session token and refresh token. */
 export const tokens = (page: Page): Promise<(string | null)[]> =>
   page.evaluate(() => ['auth_token', 'refresh_token'].map(name => localStorage.getItem(name)));
 
@@ -180,7 +180,7 @@ export async function turn(page: Page, texts: string[], confirm: string): Promis
 export const expectAllTexts = async (page: Page): Promise<void> =>
   expect(await page.locator('body').innerText(), 'a text is missing').not.toContain('[MISSING]');
 
-/** Each worker has a server of its own, which every journey finds as new. */
+/** Each worker has a server of its own, whose data are reset before every journey. */
 export const test = base.extend<{ backend: Backend }, { appDir: string; origin: string }>({
   appDir: ['dist/app', { option: true, scope: 'worker' }],
   origin: [

@@ -405,7 +405,7 @@ test.describe('a note whose answer is lost', () => {
     await expect(loader(page)).toBeVisible();
   }
 
-  /** Stores the note "Ears"; its answer is on the way until the returned function loses it. */
+  /** Stores the note "Ears". The answer is held back until the returned function lets the request fail. */
   async function start(page: Page, backend: Backend): Promise<() => void> {
     await go(page, backend, '/notes');
     let lose = () => {};

@@ -82,7 +82,7 @@ const openings: [path: string, owner: string, opened: string, opener?: string][]
   ['solvance/modal', '.gallery-row', '.solvance-modal'],
 ];
 
-/** Leaves nothing else on the page, so that the dialog around it is as small as can be. */
+/** Hides everything else on the page, so that the dialog around the component is as small as possible. */
 const leaveAlone = (owner: Locator) =>
   owner.evaluate(element => {
     const page = document.querySelector('router-outlet')!.nextElementSibling;

@@ -106,7 +106,7 @@ for (const [path, opener, text] of [
     await page.mouse.down();
     await page.mouse.move(900, 790);
     await page.mouse.up();
-    // Longer than a panel waits for a second click.
+    // Waits longer than a panel does for a second click.
     await page.waitForTimeout(400);
     await expect(words).toBeInViewport({ ratio: 1 });
     await page.mouse.click(900, 790);

@@ -25,7 +25,7 @@ const show = test.extend<object, { window: Page }>({
 
 const looks: Record<string, string[]> = {
   solvance: ['theme=solvanceLight', 'theme=solvanceDark'],
-  // The older form styles are the other look of this set.
+  // The older component set has two kinds of form styles.
   ostrelos: ['theme=solvanceLight', 'theme=solvanceDark', 'legacy=1'],
   // The app's own blocks are drawn for its one theme.
   shared: ['theme=solvanceLight'],

@@ -50,7 +50,7 @@ test('sheets and the maintenance overlay have a name, and keep the focus until t
   const stays = async (inside: Locator): Promise<void> => {
     for (let presses = 0; presses < 8; presses++) {
       await page.keyboard.press('Tab');
-      // The browser's own buttons come in between: then the page's body has the focus.
+      // Between the last and the first element, the focus is on the browser's own buttons: `activeElement` is the body then.
       const isInside = () =>
         inside.evaluateAll(sheets => {
           const { activeElement, body } = document;

@@ -57,7 +57,7 @@ for (const system of systems) {
       await phone.openKeyboard();
       await expect(field).toBeInViewport({ ratio: 1 });
       await expect(field).toBeFocused();
-      // Nothing has been typed yet, so that nothing is wrong.
+      // Nothing has been typed yet, so the field must not show an error.
       await expect(field).toHaveClass(/ng-untouched/);
     }
   });

@@ -25,7 +25,7 @@ test.describe('while the back end is out of order', () => {
   const overlay = (page: Page) => page.getByText('We’re out for maintenance. Please check back soon!');
   const retry = (page: Page) => page.getByRole('button', { name: 'Retry Connection' });
 
-  /** Lets the pauses between the app's attempts pass at once, until something holds. */
+  /** Skips the pauses between the app's attempts, until `holds` passes. */
   async function soon(page: Page, holds: () => Promise<void>): Promise<void> {
     await expect(async () => {
       await page.clock.fastForward(2000);

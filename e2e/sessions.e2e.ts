@@ -31,7 +31,7 @@ async function expectNothingOf(names: string[], page: Page, backend: Backend): P
   const store = await page.evaluate(() => JSON.stringify((window as Watched).store));
   for (const name of names) expect(store).not.toContain(name);
   const { length } = await backend.requests();
-  // Past renewal and inactivity, but within the life of the next member's token: all tabs share this clock.
+  // Long enough for a renewal and for a timeout, but not for the next member's token to expire, since all tabs share this clock.
   await page.clock.fastForward('21:00');
   await page.waitForTimeout(200);
   const later = (await backend.requests()).slice(length);

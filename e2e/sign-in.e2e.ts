@@ -179,7 +179,7 @@ test.describe('on an iPhone', () => {
   // Security Policy.
   test.use({ userAgent: devices['iPhone 13'].userAgent, bypassCSP: true });
 
-  /** Swipes in from the edge, once one page has taken over from the other. */
+  /** Swipes back from the edge of the screen, once the page transition has ended. */
   async function swipeBack(page: Page): Promise<void> {
     await expect(page.locator('ion-router-outlet > .ion-page:not(.ion-page-hidden)')).toHaveCount(1);
     await page.mouse.move(5, 300);
@@ -189,7 +189,7 @@ test.describe('on an iPhone', () => {
     await page.waitForTimeout(1000);
   }
 
-  /** Signs in as the phone does, in a window of its own, while the login page stays. */
+  /** Signs in as on a phone, where a separate window does it and the login page stays open. */
   async function logInOnPhone(page: Page, backend: Backend, user: string): Promise<void> {
     await install(page, backend);
     await pretendPhone(page, 'ios');
@@ -407,7 +407,7 @@ test('an installation sends passwords and records over safe connections only', a
   }
 });
 
-/** Has the app log all that it can, and keeps it over page loads. */
+/** Makes the app log everything, and collects the entries across page loads. */
 async function listen(page: Page): Promise<string[]> {
   const log: string[] = [];
   await set(page, /level:(["'`])warn\1/g, 'level:"trace"');

@@ -27,7 +27,7 @@ for (const size of [130, 200]) {
         .locator('.app-multiline-button__headers, .app-multiline-button__headers > *')
         .evaluateAll(texts =>
           texts
-            // Some letters reach a little out of their line.
+            // Allows 4 pixels, since some letters reach a little beyond their line.
             .filter(text => text.scrollHeight > text.clientHeight + 4 || text.scrollWidth > text.clientWidth)
             .map(({ textContent }) => textContent.trim()),
         );

@@ -59,7 +59,7 @@ function foldersOf(room, sourceRoot) {
   return folders;
 }
 
-/** Complains when the folder that is imported imports, directly or by way of others, the one that imports it. */
+/** Gives an error message if the imported folder itself imports the importing one, directly or by way of others. */
 function circle(room, importing, imported, sourceRoot) {
   const [above, below] = [importing, imported].map(path => folderOf(room, path));
   const folders = foldersOf(room, sourceRoot);

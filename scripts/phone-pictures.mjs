@@ -1,4 +1,4 @@
-// The native projects' icons and launch pictures.
+// Draws the icons and launch pictures of the native projects.
 import { execFileSync } from 'node:child_process';
 import { existsSync, mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
@@ -70,7 +70,7 @@ function draw(width, height, { fill, round = 0, ground = '#005A8E' }) {
   return new Resvg(withDrawings(source), { fitTo: { mode: 'width', value: width } }).render();
 }
 
-/** Apple takes no icon that could be transparent, even if it isn't. */
+/** Writes a PNG without an alpha channel. Apple refuses icons with one, even if nothing in them is transparent. */
 function opaquePng({ width, height, pixels }) {
   const picture = new PNG({ width, height });
   picture.data = pixels;

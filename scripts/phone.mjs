@@ -74,7 +74,7 @@ function removePackedCopies(folder) {
 const use = name => [`android.permission.${name}"`, `    <uses-permission android:name="android.permission.${name}" />\n`];
 const explain = ([key, text]) => [`<key>${key}</key>`, `\t<key>${key}</key>\n\t<string>${text}</string>\n`];
 
-/** Writes each text whose mark is missing before the last `end` of a file. */
+/** Adds missing texts to a file, before the last `end` in it. A text is missing if the file doesn't contain its mark. */
 function complete(file, end, texts) {
   if (!existsSync(file)) return;
   const old = readFileSync(file, 'utf8');

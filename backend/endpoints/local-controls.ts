@@ -28,7 +28,7 @@ export const localControlRoutes = [
   anyone.get('/local/pages', () => [...configurations.keys()].flatMap(name => /^([^/]+)\/quarl$/.exec(name)?.[1] ?? [])),
 ];
 
-/** Keeps the log of requests and gives the set answers, ahead of the routes. */
+/** Logs requests, and gives the answers that `/local/answers` has set, before any route handles them. */
 export function watchRequests(app: FastifyInstance, state: State): void {
   const logged = new WeakMap<FastifyRequest, LoggedRequest>();
 
@@ -53,7 +53,7 @@ export function watchRequests(app: FastifyInstance, state: State): void {
   });
 }
 
-/** Without the bytes of uploaded files, which nobody could read. */
+/** The body for the log, without the bytes of uploaded files, which nobody could read. */
 const loggable = (body: unknown) =>
   partsOf(body).length ? partsOf(body).map(({ bytes: _bytes, ...part }) => part) : (body ?? null);
 

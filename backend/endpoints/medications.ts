@@ -58,7 +58,7 @@ const people = ({ profile, records }: Account) => [
 
 const isDate = (value: unknown) => isValid(parseISO(textOf(value)));
 
-/** A medication as sent, with ids; refused when its doses could not be worked out. */
+/** Gives the medication that was sent its ids, and refuses one whose doses could not be computed. */
 function readMedication(sent: Fields, _id: string, remindersId: string): Medication {
   const reminders = fieldsOf(sent['reminders']) as unknown as Reminders;
   const { startDate, activeUntil, occurrences, frequency } = reminders;

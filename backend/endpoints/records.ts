@@ -22,7 +22,7 @@ function recordRoutes(path: string, kind: Kind, prepare: (record: Fields, isNew:
       listOf(call).push(record);
       return record;
     }),
-    // Merged, since the forms leave out what they do not show.
+    // Merged with the stored record, since the forms leave out the fields that they don't show.
     member.patch(path, call => {
       const record = stored(call, call.body['_id']);
       return Object.assign(record, prepare(merged(record, call.body), false));
@@ -42,7 +42,7 @@ const by =
   (one: T, other: T) =>
     Date.parse(date(one)) - Date.parse(date(other));
 
-/** All that a member wrote in a note. */
+/** The texts of a note in which the search looks. */
 const noteTexts = (note: Note) => Object.values(omit(note, ['_id', 'familyMemberId', 'updatedAt']));
 
 export const recordsRoutes = [

@@ -29,7 +29,7 @@ function mailedLink(state: State, purpose: MailedLink['for'], id: unknown, expir
 const resetLink = (state: State, id: unknown) =>
   mailedLink(state, 'password', id, 'RESET_PASSWORD_LINK_EXPIRED', 'INVALID_RESET_PASSWORD_ID');
 
-/** Eight characters, a digit, and a symbol or both kinds of case. */
+/** The password policy: eight characters with a digit, and either a symbol or both upper and lower case. */
 const meetsPolicy = (password: string) =>
   password.length >= 8 &&
   /\d/.test(password) &&

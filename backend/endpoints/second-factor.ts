@@ -8,7 +8,7 @@ const RIGHT_CODE = '246810';
 const LOCKOUT_CODE = '000000';
 const DIAL_PREFIXES = ['1', '33', '44', '49'];
 
-/** Answers to a call that must say which device it comes from. */
+/** A route whose requests must describe the device that they come from. */
 const fromDevice = (path: string, answer: (call: MemberCall) => unknown) =>
   member.post(path, call => {
     if (!textOf(call.body['devicePrint'])) throw new Refusal('MalformedRequest');
@@ -20,7 +20,7 @@ function userInfo({ identity, secondFactor: { status, contacts, enrolled } }: Ac
   return { status, username: identity.username, contactDetails: contacts, enrolledCredentials: enrolled ? types : [] };
 }
 
-/** The contacts as sent; refused when one is not readable or stands there twice. */
+/** Reads the contacts that were sent, and refuses them if one is invalid or there twice. */
 function readContacts(account: Account, sent: Fields): ContactDetails {
   const list = (name: string, keys: string[]): Record<string, string>[] => {
     const entries = sent[name] ?? [];

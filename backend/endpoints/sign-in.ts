@@ -12,7 +12,7 @@ export const emailOfToken = (token: string) => Buffer.from(token, 'base64url').t
 const realmOf = (account?: Account) =>
   account?.signedInBy && 'realm' in account.signedInBy ? account.signedInBy.realm : undefined;
 
-/** The landing page of a finished sign-in, with the tokens that the app keeps. */
+/** The address to which a finished sign-in leads, with the tokens that the app stores. */
 function landing(state: State, account: Account): string {
   const { token, refreshToken } = startSession(state, account);
   return `/login-verify?token=${token}&refreshToken=${refreshToken}`;
@@ -81,7 +81,7 @@ export const signInRoutes = [
     return { authToken: token, refreshToken };
   }),
 
-  // The app reads both globals as soon as the first page has loaded.
+  // The app reads both global variables as soon as the first page has loaded.
   anyone.get('/idp/company', ({ state, reply }) => {
     const account = found(state.accounts.find(({ signedInBy }) => signedInBy && 'company' in signedInBy));
     const { token } = startSession(state, account);

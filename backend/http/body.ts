@@ -12,7 +12,7 @@ export interface Part {
   bytes?: Buffer;
 }
 
-/** The bodies that the app sends: JSON, the sign-in form as pairs, uploads as parts, in their order. */
+/** Parses the bodies that the app sends: JSON, the sign-in form as a list of pairs, and uploads as a list of parts. */
 export function readBodies(app: FastifyInstance): void {
   const parseJson = app.getDefaultJsonParser('error', 'error');
   app.addContentTypeParser<string>('application/json', { parseAs: 'string' }, (request, body, done) =>
@@ -46,7 +46,7 @@ async function readPart(name: string, value: string | File): Promise<Part> {
 
 export const partsOf = (body: unknown): Part[] => (Array.isArray(body) ? body.filter(part => fieldsOf(part)['name']) : []);
 
-/** The fields of a JSON record or a form. Of a name that a form sends twice the last one counts. */
+/** The fields of a JSON record or a form. If a form sends a name twice, the last value counts. */
 export function bodyFields(body: unknown): Fields {
   if (!Array.isArray(body)) return fieldsOf(body);
   return Object.fromEntries(body.filter(pair => Array.isArray(pair)));

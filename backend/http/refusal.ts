@@ -10,7 +10,7 @@ export class Refusal extends Error {
 
 export const notFound = () => new Refusal('Not found', 404);
 
-/** Gives the value on, or answers 404 when there is none. */
+/** Gives the value back, or answers with a 404 when there is none. */
 export function found<T>(value: T | undefined | null): T {
   if (value == null) throw notFound();
   return value;

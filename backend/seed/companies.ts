@@ -12,7 +12,7 @@ export interface Company {
   code: string;
   name: string;
   country: 'US' | 'DE';
-  /** Country and company together; a company without one cannot be joined. */
+  /** Country and company, such as "US:ACME". Nobody can join a company without one. */
   variation?: string;
   authentication?: (origin: string) => object;
   hasDocuments: boolean;

@@ -26,7 +26,7 @@ export const configurations = new Map<string, unknown>([
   ['single-medical-card/page', medicalCardPage],
   ['welcome/page', { featureId: 'welcome-layout', data: { type: 'none' } }],
 
-  // Stored as JSON text, which the app parses afresh for each language; a plain list is the other allowed form.
+  // Stored as JSON text, which the app parses anew for each language. It also takes a plain list, as for the welcome layout.
   ['dashboard-layout/quarl', JSON.stringify(dashboardLayout)],
   ['bulletin-board-layout/quarl', JSON.stringify(bulletinBoardLayout)],
   ['single-medical-card-layout/quarl', JSON.stringify(medicalCardLayout)],

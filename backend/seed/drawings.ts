@@ -1,6 +1,6 @@
 import type { Image } from '../state/records';
 
-/** Letters on a ground whose colour follows from them. */
+/** Draws letters on a background, whose colour is computed from them. */
 export function drawLetters(letters: string, width: number, height: number): Image {
   const hue = [...letters].reduce((sum, letter) => sum + letter.charCodeAt(0) * 7, 0) % 360;
   const size = Math.min(height * 0.5, (width * 1.5) / letters.length);

@@ -66,7 +66,7 @@ export function sampleRecords(now: Date): Records {
     medication('cetirizine', 'Cetirizine', [10, 'MG'], {}, { active: false }),
   ];
 
-  // Nobody is perfect: every eighth day has a dose that was left out.
+  // The member has forgotten one dose on every eighth day.
   const [metformin, , amoxicillin] = medications;
   const taken = Array.from({ length: 60 }, (_, index) => subDays(today, index + 1)).flatMap((day, index) =>
     [amoxicillin, metformin]

@@ -14,7 +14,7 @@ export interface SecondFactor {
   status: 'NOTENROLLED' | 'UNVERIFIED' | 'VERIFIED';
   risk: 'ALLOW' | 'CHALLENGE';
   contacts: ContactDetails;
-  /** Whether the contacts were ever sent in by the member, rather than taken from the account. */
+  /** Whether the member has sent the contacts themselves. Until then, they come from the account. */
   enrolled: boolean;
 }
 

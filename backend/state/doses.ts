@@ -8,7 +8,7 @@ export type Dose = AsJson<MedicationEvent>;
 /** The id of a dose. It follows from the plan, so that a dose stays marked after every reload, and needs no encoding in an address. */
 const eventId = (medicationId: string, day: Date, position: number) => `${medicationId}.${format(day, 'yyyy-MM-dd')}.${position}`;
 
-/** The doses that a medication's plan sets for a day, given by its first moment. */
+/** The doses that a medication's plan sets for a day. `day` is the first moment of that day. */
 export function dosesOn(day: Date, medication: Medication, taken: Records['taken']): Dose[] {
   const { _id, name, dosage, dosageUnits, active, archived, reminders } = medication;
   const { startDate, activeUntil, frequency, occurrences } = reminders;
@@ -18,11 +18,11 @@ export function dosesOn(day: Date, medication: Medication, taken: Records['taken
 
   return occurrences.flatMap(({ isoDayOfWeek, time }, position) => {
     if (frequency.units === 'W' && isoDayOfWeek !== day.getDay()) return [];
-    // Of the stored time only the time of day counts.
+    // Only the time of day counts here, whatever day is stored with it.
     const at = parseISO(time);
     const due = set(day, { hours: at.getHours(), minutes: at.getMinutes(), seconds: at.getSeconds() });
     const id = eventId(_id, day, position);
-    // Later changes of the plan leave a dose that was taken where it was.
+    // A dose that was taken keeps its time, even if the plan has changed since.
     const takenAt = taken.get(id);
     const status = takenAt ? 'TAKEN' : null;
     return [{ _id, eventId: id, name, dosage, dosageUnits, time: takenAt ?? due.toISOString(), status }];

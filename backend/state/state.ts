@@ -10,14 +10,14 @@ export interface Session {
   tokens: string[];
 }
 
-/** A mailed link, until it is used. */
+/** A link that was mailed and not used yet. */
 export interface MailedLink {
   id: string;
   for: 'registration' | 'password';
   account: Account;
 }
 
-/** An answer that somebody set in place of the usual one. */
+/** An answer that replaces the usual one, set through `/local/answers`. */
 export interface SetAnswer {
   method?: string;
   /** The path of the requests to answer. With "*" at its end, it matches every address that begins with it. */
@@ -40,7 +40,7 @@ export interface LoggedRequest {
   body: unknown;
 }
 
-/** What would have been sent to somebody. */
+/** A message that a real back end would have sent to somebody. */
 export interface Message {
   at: number;
   to: string;
@@ -82,5 +82,5 @@ export const sameAddress = (one: string, other: string) => one.toLowerCase() ===
 export const accountOf = ({ accounts }: State, email: string) =>
   accounts.find(({ identity }) => sameAddress(identity.username, email));
 
-/** Letters and digits only: the app cuts some ids out of an address undecoded. */
+/** An id of letters and digits only, since the app reads some ids from an address without decoding them. */
 export const newId = () => randomUUID().replaceAll('-', '');

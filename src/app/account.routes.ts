@@ -3,7 +3,7 @@ import { ROUTES } from '~/util';
 
 const { CUSTOMER_SUPPORT, FAMILY_MEMBERS, FAQ_LIST, FEEDBACK, HELP_AND_SUPPORT, LEGAL } = ROUTES.ACCOUNT;
 
-/** All that is about the member, below "account". */
+/** The pages about the member, whose paths begin with "account". */
 export const ACCOUNT_ROUTES: Routes = [
   {
     path: FAMILY_MEMBERS.RELATIVE_PATH,

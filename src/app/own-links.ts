@@ -32,7 +32,7 @@ export function followOwnLinks(): void {
   });
 }
 
-/** Takes a "%" that begins no code for the sign itself, as in "50% off". The router would give up the whole address. */
+/** Reads a "%" that begins no valid code as the sign itself, as in "50% off". Angular's own serializer would refuse the whole address. */
 @Injectable()
 export class LenientUrlSerializer extends DefaultUrlSerializer {
   override parse(url: string): UrlTree {

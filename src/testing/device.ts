@@ -10,7 +10,7 @@ import {
 } from '~/device';
 import { Subject } from 'rxjs';
 
-/** A phone for tests: give its `providers` to the test, then see and say what happens on it. */
+/** A phone for tests. The test takes its `providers`, and then reads and sets what happens on the phone. */
 export class FakePhone implements Phone {
   readonly isPhoneApp = true;
   isIos = false;
@@ -80,7 +80,7 @@ export class FakePhone implements Phone {
   }
 }
 
-/** Presses the back button of the phone: who has the highest priority is asked first, and may pass the press on. */
+/** Presses the back button of the phone. The handler with the highest priority is called first, and may call the next one. */
 export function pressPhoneBack(): void {
   const handlers: { priority: number; handle: (next: () => void) => void }[] = [];
   const register = (priority: number, handle: (next: () => void) => void): void => void handlers.push({ priority, handle });

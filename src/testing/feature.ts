@@ -12,7 +12,7 @@ import { PlatformTestingModule } from './platform';
 export interface TriedFeature {
   /** The requests with this HTTP method that are not answered yet. */
   take(method: string): TestRequest[];
-  /** What the member noticed since the last call, in order: toasts, the loader, steps back. */
+  /** What the member has seen since the last call, in order: toasts, the loader, steps back. */
   noticed(): string[];
 }
 

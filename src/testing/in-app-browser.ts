@@ -3,7 +3,7 @@ import type { BrowserWindow, InAppBrowser, WindowEvent, WindowOptions } from '~/
 
 const APP = 'https://app.example';
 
-/** Accounts that the identity provider leads elsewhere than into the app. */
+/** Accounts that can't sign in, with the address to which the identity provider sends them. */
 const SPECIAL_ACCOUNTS: Record<string, string> = {
   'locked@demo.example': `${APP}/osso/lockout`,
   'expired@demo.example': `${APP}/osso/expired-password`,
@@ -35,7 +35,7 @@ export class FakeWindow implements BrowserWindow {
   private readonly events = new Subject<WindowEvent>();
   readonly events$ = this.events.asObservable();
   closed = false;
-  /** What the loaded page answers to an expression. */
+  /** The result of every expression that is evaluated in the loaded page. */
   answer: unknown;
 
   constructor(

@@ -13,8 +13,8 @@ class AcmeVariation implements VariationProvider {
 }
 
 /**
- * The app's ground for tests: the real store and platform, with the HTTP test back end at "http://back.end/api".
- * Import it before the modules that are tried.
+ * The base of the app for tests: the real store and platform, with the HTTP test back end at "http://back.end/api". To be
+ * imported before the modules under test.
  */
 @NgModule({
   imports: [

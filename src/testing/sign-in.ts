@@ -59,9 +59,9 @@ export function signInLibrary(change: ProvidedAuthConfig = {}, providers: Provid
     browser,
     http,
     store: TestBed.inject(Store),
-    /** Everything that went through the store so far. */
+    /** All actions so far. */
     actions,
-    /** The types of what went through since the last call. */
+    /** The types of the actions since the last call. */
     newTypes: () => actions.splice(0).map(({ type }) => type),
     /** Answers the one request under way to a path of the back end. */
     answer(path: string, body: object | null, options: { status?: number; headers?: Record<string, string> } = {}) {

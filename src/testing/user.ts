@@ -1,6 +1,6 @@
 import type { Mounted } from './index';
 
-/** Somebody before a drawn screen, who finds buttons and fields by their texts. */
+/** Uses a drawn screen as a member does, who finds buttons and fields by their texts. */
 export function userOf({ host, show }: Pick<Mounted<unknown>, 'host' | 'show'>) {
   const buttons = (): HTMLButtonElement[] => [...host.querySelectorAll('button')];
   const button = (text: string): HTMLButtonElement => {

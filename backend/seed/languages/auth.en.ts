@@ -9,7 +9,7 @@ type Key = { [Group in keyof Keys]: Keys[Group][keyof Keys[Group]] }[keyof Keys]
 const library: Table = DEFAULT_AUTH_LABELS;
 const screens: Table = SOLVANCE_AUTH_LABELS;
 
-/** The sign-in texts that the app itself brings in English, under their keys. Where labels share a key, the first one has its text. */
+/** The English sign-in texts that the app itself contains, by their keys. Where labels share a key, the text of the first one counts. */
 export const authTexts = Object.fromEntries(
   Object.entries<Record<string, string>>(AUTH_LABEL_KEYS)
     .flatMap(([group, keys]) =>

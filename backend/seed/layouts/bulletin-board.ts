@@ -145,7 +145,7 @@ export const bulletinBoardLayout = [
   block('container', 'board', column(0), { content: board }),
 ];
 
-/** A card that pages share; each page brings its own text. */
+/** A composite block that several pages contain, each with a text of its own. */
 export const contactCard = {
   mappings: [{ slug: 'text', name: 'Text', blockId: 'contact-text', path: 'options.labelText', value: '' }],
   blocks: JSON.stringify([

@@ -100,7 +100,7 @@ const dose = link(
   ],
 );
 
-/** What takes the place of today's doses when there are none to show. */
+/** The texts that are shown when there are no doses of today. */
 export const noDoses = [
   label('doses-missing', 'Your doses of today are not here yet.', {
     fontColor: 'var(--helper-text)',

@@ -1,4 +1,4 @@
-/** Small drawings for the pages, as addresses that hold the picture itself. */
+/** Small drawings for the pages, as `data:` URLs. */
 const picture = (width: number, height: number, shapes: string) =>
   `data:image/svg+xml,${encodeURIComponent(`<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}">${shapes}</svg>`)}`;
 

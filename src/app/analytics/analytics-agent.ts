@@ -16,7 +16,7 @@ export interface Identity {
   account: object;
 }
 
-/** The analytics service's own script, once it has put itself into the page. */
+/** The API of the analytics service's script, which the script itself adds to the window. */
 export interface Agent {
   initialize(identity: Identity): void;
   identify(identity: Identity): void;

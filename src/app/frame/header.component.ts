@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, inject, ViewEncapsulation } from '@
 import { NavController } from '@ionic/angular/nav-controller';
 import { HeaderService } from '~/shared';
 
-/** The bar at the top: a way back, the icons of the page, and whom it is about. */
+/** The bar at the top: a back button, the icons of the page, and an avatar of the person whom it is about. */
 @Component({
   selector: 'app-header',
   standalone: false,

@@ -31,7 +31,7 @@ export class DynamicLoaderService {
   private readonly injector = inject(Injector);
   private readonly router = inject(Router);
 
-  /** The module class that the bundle at an address exports: by name, else its only one. */
+  /** The module class that the bundle at an address exports: the one with the given name, or else its only one. */
   static async loadModule({ url, moduleName }: { url: string; moduleName?: string }): Promise<Type<unknown>> {
     const exports = await importModule(url);
     return exports[moduleName ?? Object.keys(exports)[0]] as Type<unknown>;

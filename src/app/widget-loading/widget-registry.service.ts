@@ -9,7 +9,7 @@ import { bundleAddress } from './bundle-address';
 import { DynamicLoaderService } from './dynamic-loader.service';
 import { SHARED_WIDGET_MODULES } from './shared-modules';
 
-/** Learns from the back end which widgets there are, and makes a block type and a route of each. */
+/** Loads the list of widgets from the back end, and registers each one as a block type and as a route. */
 @Injectable({ providedIn: 'root' })
 export class WidgetRegistryService {
   private readonly loader = inject(DynamicLoaderService);

@@ -13,7 +13,7 @@ import {
 import { AuthPackageLabelsService } from './auth-package-labels.service';
 import { CredentialStoreService } from './credential-store.service';
 
-/** What sign-in and sign-out change in the rest of the app. */
+/** The consequences that signing in and out have in the rest of the app. */
 @Injectable()
 export class AppAuthEffects {
   private readonly actions$ = inject(Actions);

@@ -26,7 +26,7 @@ export class AuthenticationConfigService {
     parseJson(localStorage.getItem(AuthConfigStorageKey.config), DEFAULT_AUTH_PROVIDER_CONFIG),
   );
 
-  /** The configurations that arrive from now on. */
+  /** Emits the configurations that arrive after the subscription, without the present one. */
   get config$(): Observable<AuthProviderConfig | undefined> {
     return this.cachedConfig$.pipe(skip(1));
   }

@@ -23,8 +23,8 @@ export interface StoredCredentials {
 const NONE: StoredCredentials = { username: '', password: '', verified: false, processing: false };
 
 /**
- * Keeps the credentials that biometric sign-in replays. A typed pair waits as unverified until it has signed the member in fully;
- * a refusal, or a sign-in by other means, drops it.
+ * Keeps the credentials for the biometric sign-in. Typed ones are stored as unverified until they have signed the member in
+ * fully. A refusal, or a sign-in by other means, removes them.
  */
 @Injectable({ providedIn: 'root' })
 export class CredentialStoreService {

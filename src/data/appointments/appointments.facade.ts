@@ -44,7 +44,7 @@ export class AppointmentsFacadeService {
     this.store.dispatch(AppointmentsActions.addNewAppointment({ data }));
   }
 
-  /** With `noAfterActions` the success shows no toast and leaves no page. */
+  /** With `noAfterActions`, a success shows no toast and doesn't leave the page. */
   updateAppointment(data: Appointment, noAfterActions?: boolean): void {
     this.store.dispatch(AppointmentsActions.updateAppointment({ data, noAfterActions }));
   }

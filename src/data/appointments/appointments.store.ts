@@ -13,7 +13,7 @@ export const AppointmentsActions = createActionGroup({
     'Add new appointment': props<{ data: NewAppointment }>(),
     'Add new appointment success': props<{ data: Appointment | null }>(),
     'Add new appointment failed': props<{ data: unknown }>(),
-    /** With `noAfterActions` the success shows no toast and leaves no page. */
+    /** With `noAfterActions`, a success shows no toast and doesn't leave the page. */
     'Update appointment': props<{ data: Appointment; noAfterActions?: boolean }>(),
     'Update appointment success': props<{ data: Appointment | null }>(),
     'Update appointment failed': props<{ data: unknown }>(),

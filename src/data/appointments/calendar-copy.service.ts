@@ -8,10 +8,7 @@ export class CalendarCopyService {
   private readonly calendar = inject(DeviceCalendar);
   private readonly phone = inject(Phone);
 
-  /**
-   * Removes the copy that an appointment had, if any, and writes a new one, whose id it gives.
-   * After a failure there is no copy any more.
-   */
+  /** Replaces the copy of an appointment, if there is one, and gives the id of the new one. After a failure, there is no copy any more. */
   async replace(oldEventId: string | null | undefined, providerName: string, start: Date, hours: number): Promise<string> {
     if (oldEventId) {
       const removed = this.remove(oldEventId);
@@ -21,7 +18,7 @@ export class CalendarCopyService {
     return this.calendar.createEvent(providerName, null, null, start, addMinutes(start, (hours || 1) * 60));
   }
 
-  /** An event that the member has removed already is no failure. */
+  /** Removes an event. One that the member has removed already is no failure. */
   async remove(eventId: string): Promise<void> {
     await this.calendar.deleteEvent(eventId).catch(() => undefined);
   }

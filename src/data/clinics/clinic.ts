@@ -7,7 +7,7 @@ export interface Clinic {
   address: string;
   /** Empty for a clinic that takes no calls. */
   phone: string;
-  /** Opening hours under the days that they are for, in the order to show. */
+  /** The opening hours by day or range of days, in the order in which they are shown. */
   workTime?: Record<string, string>;
   geolocation: GeoPoint;
   /** The organisation that runs the clinic. */

@@ -3,14 +3,14 @@ import { map, type Observable } from 'rxjs';
 import { ApiService, CompanyCustomDataKey, type CustomData, DimensionService, HierarchyId } from '~/mobile-platform';
 import { getStrapiImageUrl, StrapiImageSizeEnum } from './cms-image';
 
-/** What the company screens show of the member's company. */
+/** The parts of a company's sign that the screens show. */
 export enum CompanyInfoVisibility {
   Name = 'name',
   Logo = 'logo',
   Both = 'both',
 }
 
-/** A company as anybody may see it who knows its code. */
+/** The data of a company that are open to everybody who knows its code. */
 export interface CompanyDetails {
   name: string;
   customData?: CustomData;
@@ -69,7 +69,7 @@ export class CompanyService {
     return this.api.get('proxy/plugin/blacklist/is-allowed-domain', { params: { email, variation: variation || undefined } });
   }
 
-  /** Names the company where nobody is signed in. */
+  /** The secret that names a company in requests without a session. */
   secretByCode(code: string): { company: { code: string } } {
     return { [HierarchyId.Company]: { code } };
   }

@@ -28,7 +28,7 @@ export function toAcceptedDocuments(documents: NewestDocument[]): AcceptedDocume
   }));
 }
 
-/** Lets a member in once they have accepted the newest legal documents; else leads them to the page where they can. */
+/** Opens the members' pages once the newest legal documents are accepted, and otherwise leads to the page for accepting them. */
 @Injectable({ providedIn: 'root' })
 export class DocumentsAcceptanceGuard implements CanActivateChild {
   private readonly documents = inject(DocumentFacadeService);

@@ -4,7 +4,7 @@ import { FeatureEffects } from '~/mobile-platform';
 import { DocumentsService } from './documents.service';
 import { DocumentLoadError, DocumentsActions as Documents } from './documents.store';
 
-/** All failures are silent: the screens read them from the store. */
+/** No failure shows a toast, since the screens read it from the store. */
 @Injectable()
 export class DocumentsEffects extends FeatureEffects {
   protected readonly feature = 'document';

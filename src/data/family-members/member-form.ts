@@ -1,10 +1,13 @@
 import type { FamilyMember } from './family-member';
 import type { ChosenPhoto } from './photos';
 
-/** What a member's form sends. Without an id it makes a new one; `imageId` null takes the stored photo away. */
+/** The data that the form for a family member sends. Without an id, they create a new person; `imageId: null` removes the stored photo. */
 export type FamilyMemberData = Omit<FamilyMember, '_id' | 'imageId'> & { _id?: string; imageId?: null };
 
-/** The multipart form in which a family member travels. The back end reads it in order: the photo stands before the data. */
+/**
+ * The multipart form with which a family member is sent. The photo must come before the data, since the back end reads the parts
+ * in order.
+ */
 export function toMemberForm(member: FamilyMemberData, photo?: ChosenPhoto): FormData {
   const form = new FormData();
   if (photo) form.append('file', photo.imageFile, photo.imageName);

@@ -15,7 +15,7 @@ export class MedicationFacade {
 
   /** The medication that was last loaded or saved, by whichever page. */
   readonly medication$ = this.store.select(medicationFeature.selectData);
-  /** Something could not be loaded or saved. */
+  /** Whether loading or saving has failed. */
   readonly hasFailed$ = this.store.select(medicationFeature.selectError).pipe(map(error => !!error));
   /** Emits when a change could not be stored, so that a page lets the member try again. */
   readonly saveFailed$: Observable<unknown> = inject(Actions).pipe(

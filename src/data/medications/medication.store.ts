@@ -25,7 +25,7 @@ export const MedicationActions = createActionGroup({
 interface MedicationState extends RequestState {
   /** The medication that was last loaded or saved, not always the one on screen. */
   data: Medication | null;
-  /** What the member has made of `active` since it was loaded. */
+  /** The values that the member has given to `active` since the medication was loaded. */
   switches: Choices<boolean>;
 }
 

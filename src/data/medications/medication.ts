@@ -15,7 +15,7 @@ export enum FrequencyUnit {
   WEEK = 'W',
 }
 
-/** What a dose is marked as; one that was not taken has null. */
+/** The mark of a dose; null for one that was not taken. */
 export enum MedicationEventStatus {
   TAKEN = 'TAKEN',
 }
@@ -51,7 +51,7 @@ export interface MedicationReminders {
   occurrences: MedicationOccurrence[];
 }
 
-/** A plan as the back end gives it: what is missing or broken is left out. */
+/** Reads a plan from the back end, which may lack fields or hold invalid doses. */
 export function readPlan(plan: Partial<MedicationReminders>): MedicationReminders {
   const { startDate, activeUntil, duration, occurrences } = plan;
   const today = format(new Date(), 'yyyy-MM-dd');

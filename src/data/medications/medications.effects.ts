@@ -50,7 +50,7 @@ export class MedicationsEffects extends FeatureEffects {
     }),
   );
 
-  /** How many doses each person has left changes with all of these. */
+  /** Each of these actions may change how many doses a person has left. */
   readonly loadStatusByFamilyMembersEffect$ = createEffect(() =>
     this.load(
       [

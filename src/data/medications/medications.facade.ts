@@ -13,7 +13,7 @@ export class MedicationsFacade {
   readonly todaysMedications$: Observable<GroupedDoses> = this.store
     .select(medicationsFeature.selectMedications)
     .pipe(map(list => groupDoses(list, 'HH:mm')));
-  /** With the months that have more, by year. */
+  /** The doses of the last days, with all months that have doses, by year. */
   readonly pastMedications$: Observable<GroupedDoses<Map<number, string[]>>> = this.store
     .select(medicationsFeature.selectPastMedications)
     .pipe(
@@ -23,13 +23,13 @@ export class MedicationsFacade {
   readonly medicationsByDate$: Observable<GroupedDoses> = this.store
     .select(medicationsFeature.selectMonthMedications)
     .pipe(map(list => groupDoses(list, 'yyyy-MM-dd')));
-  /** What the member has ticked since the lists were loaded. */
+  /** The marks that the member has set since the lists were loaded. */
   readonly marks$ = this.store.select(medicationsFeature.selectMarks);
   readonly manageList$ = this.store.select(medicationsFeature.selectManageList);
   readonly statusByFamilyMembers$ = this.store.select(medicationsFeature.selectStatusByFamilyMembers);
   readonly statusByFamilyMembersIsLoading$ = this.store.select(medicationsFeature.selectStatusByFamilyMembersIsLoading);
 
-  /** Something could not be loaded or changed: an empty list does not mean now that there is nothing. */
+  /** Whether loading or changing something has failed. An empty list doesn't mean then that there is nothing. */
   readonly hasFailed$ = this.store.select(medicationsFeature.selectError).pipe(map(error => !!error));
 
   loadTodays(familyMemberId: string): void {

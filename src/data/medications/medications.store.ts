@@ -49,7 +49,10 @@ interface MedicationsState extends RequestState {
   monthMedications: MedicationEventList | null;
   pastMedications: MedicationEventList | null;
   manageList: MedicationsByPerson[] | null;
-  /** What the member has ticked since, by the doses' `eventId`: the lists are not loaded again after a tick. */
+  /**
+   * The marks that the member has set since the lists were loaded, by the doses' `eventId`. The lists are not loaded again after
+   * each mark.
+   */
   marks: Choices<MedicationEventStatus | null>;
   statusByFamilyMembers: FamilyMedicationStatus[] | null;
   statusByFamilyMembersIsLoading: boolean;

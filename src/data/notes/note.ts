@@ -15,7 +15,7 @@ export interface Note {
 
 export type NewNote = Omit<Note, '_id' | 'updatedAt'>;
 
-/** What the form changes of a note. */
+/** The fields of a note that its form can change. */
 export type NoteChange = Omit<Note, 'updatedAt'>;
 
 /** The directions as the back end numbers them: `Asc` gives the newest note first. */

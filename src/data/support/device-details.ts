@@ -1,7 +1,7 @@
 import Bowser from 'bowser';
 import { escape } from 'es-toolkit';
 
-/** The member's device as an HTML text, for the people who answer. */
+/** Describes the member's device in an HTML text, for the people at customer support. */
 export function deviceDetails(userAgent = navigator.userAgent): string {
   const device = Bowser.getParser(userAgent);
   const details = {

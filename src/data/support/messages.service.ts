@@ -4,7 +4,7 @@ import type { Observable } from 'rxjs';
 
 /** A message from a member to the people behind the app. */
 export interface FeedbackRequest {
-  /** The category's text, as the member reads it. */
+  /** The text of the category in the member's language. */
   categoryName: string;
   message: string;
   /** Pictures as data URLs. */

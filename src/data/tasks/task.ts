@@ -11,5 +11,5 @@ export interface Task {
 
 export type NewTask = Omit<Task, '_id' | 'completed'>;
 
-/** What the form changes of a task. */
+/** The fields of a task that its form can change. */
 export type TaskDetails = Omit<Task, 'completed'>;

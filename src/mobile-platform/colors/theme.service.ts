@@ -8,7 +8,7 @@ import { VariationsService } from '../variations/variations.service';
 /** Colours by design token, such as "--primary". */
 export type ColorsConfiguration = { values: { name: string; value: string }[][] }[];
 
-/** Lays the company's colours over the theme. */
+/** Applies the company's colours on top of the theme. */
 @Injectable({ providedIn: 'root' })
 export class ThemeService {
   private readonly theme = inject(SolvanceThemeService);

@@ -20,7 +20,7 @@ export class ConfigurationCache {
       .filter(({ config }) => config);
   }
 
-  /** Keeps a configuration, or forgets it when there is none. */
+  /** Stores a configuration, or removes the stored one if there is none any more. */
   store(lookup: ConfigurationLookup, config: unknown): void {
     // While the member's company is unknown, no page is kept: the next launch could show it to members of another company.
     if (!this.isOwnerKnown && isOfPage(lookup)) return;

@@ -54,7 +54,7 @@ const loaderGone = 300;
 interface FeatureAsk<A extends Action, T> extends Ask<A, T> {
   /** The key of the toast for a failure; without one, a failure is silent. An outage is shown by its overlay and gets no toast. */
   toast?: string;
-  /** Requests that start together become one, for the last action. */
+  /** Whether actions that are dispatched together lead to a single request, for the last of them. */
   collapse?: boolean;
 }
 
@@ -77,7 +77,7 @@ interface Save<A extends Action, T> extends Omit<FeatureAsk<A, T>, 'request'> {
   done?: string | ((reply: T, action: A, text: (key: string) => string) => string);
   /** How many pages to step back after a success, or the address of the page to which it leads. */
   back?: number | string;
-  /** True where the success shows nothing; the loader stays up then for the load that follows. */
+  /** Whether a success shows nothing. The loader then stays up for the request that follows. */
   quiet?(action: A): boolean;
 }
 

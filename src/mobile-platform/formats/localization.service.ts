@@ -20,13 +20,13 @@ export class LocalizationService {
   private readonly i18n = inject(I18nFacadeService);
   private readonly deviceLocale = deviceLanguage() ?? inject(LOCALIZATION_FEATURE);
 
-  /** Empty for what is no number; rounded to three decimals unless the options say otherwise. */
+  /** Gives an empty text for what is no number. Rounds to three decimals unless the options say otherwise. */
   formatNumber(value: unknown, options?: Intl.NumberFormatOptions): string {
     const number = Number(value);
     return Number.isNaN(number) ? '' : number.toLocaleString(this.deviceLocale, options);
   }
 
-  /** Reads a number as it is written on this device; nothing written is 0. */
+  /** Reads a number in the format of this device. An empty text is 0. */
   parseNumberByLocale(text: unknown): number {
     // Some countries separate groups only from five digits on.
     const parts = new Intl.NumberFormat(this.deviceLocale).formatToParts(12345.5);
@@ -37,7 +37,8 @@ export class LocalizationService {
       .replace('\u2212', '-');
     const [whole, ...decimals] = digits.split(separator('decimal'));
     const groups = whole.replaceAll(separator('group') || ' ', ' ');
-    // "1.5" on a German phone is a slip, not fifteen. Some countries have groups of two before the last one.
+    // Groups must have the right length: "1.5" on a German phone is a typing mistake, not fifteen. Some countries have groups of
+    // two before the last one.
     if (groups.includes(' ') && !/^[+-]?[1-9]\d{0,2}( \d{2,3})* \d{3}$/.test(groups)) return NaN;
     return Number([groups.replaceAll(' ', ''), ...decimals].join('.'));
   }

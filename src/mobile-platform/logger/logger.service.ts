@@ -3,7 +3,7 @@ import { ScannedActionsSubject, Store, UPDATE } from '@ngrx/store';
 import { filter, withLatestFrom } from 'rxjs';
 import { PlatformLogger, type LogLevel } from './platform-logger';
 
-/** Writes entries that begin with the name of who wrote them. */
+/** Writes log entries that begin with the name of the class that they come from. */
 export class MpLogger {
   private scope = '';
 

@@ -2,7 +2,7 @@ import { cloneDeepWith } from 'es-toolkit';
 
 const blank = '***';
 const secretName = /pass(word|phrase)|token|secret|jwt|credential|authorization|^((verification|mfa|company|pass)[\w-]*)?code$/i;
-/** Session tokens, then secrets in addresses and in JSON texts. */
+/** Matches session tokens, and secrets in addresses and in JSON texts. */
 const secretText =
   /(\beyJ)[\w-]+(?:\.[\w-]+)+|((?:password|token|secret|jwt|code)=)[^&\s"]+|((?:password|token|secret|jwt|code)"\s*:\s*")[^"]+/gi;
 

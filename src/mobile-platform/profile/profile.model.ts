@@ -10,7 +10,7 @@ export interface AcceptedDocument {
   country: string;
 }
 
-/** What the member may change of their profile. */
+/** The part of a profile that the member may change. */
 export interface ProfileMetadata {
   firstName: string;
   lastName: string;

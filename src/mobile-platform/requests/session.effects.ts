@@ -23,7 +23,7 @@ import { SessionActions } from '../session/session';
 // eslint-disable-next-line @typescript-eslint/no-explicit-any
 export type Trigger<A extends Action> = ActionCreator<string, (...args: any[]) => A>;
 
-/** A request and the actions that answer for it. */
+/** A request, and the actions that report its outcome. */
 export interface Ask<A extends Action, T> {
   request(action: A): ObservableInput<T>;
   success(reply: T, action: A): Action | Action[];
@@ -45,7 +45,7 @@ export abstract class SessionEffects {
     );
   }
 
-  /** For writing: one request after another, each carried to its end. */
+  /** For writing: requests are sent one after another, and none is cancelled by a newer one. */
   protected queued<A extends Action, T>(trigger: Trigger<A>, ask: Ask<A, T>): Observable<Action> {
     return this.eachSession(() =>
       this.actions$.pipe(

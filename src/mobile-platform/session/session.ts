@@ -12,7 +12,7 @@ export const SessionActions = createActionGroup({
   },
 });
 
-/** The slices that hold nothing of the member, or forget them on their own. */
+/** The slices that hold no data of the member, or drop these themselves. */
 const impersonal = ['i18n', 'timeLabel', 'authentication', 'mfa'];
 
 /**

@@ -13,7 +13,7 @@ interface Loaded {
   language: string;
 }
 
-/** Languages belong to nobody, so these requests outlive a sign-out. */
+/** Unlike other requests, those for languages go on after a sign-out, since they hold no data of a member. */
 @Injectable()
 export class I18nEffects extends SessionEffects {
   private readonly service = inject(I18nService);

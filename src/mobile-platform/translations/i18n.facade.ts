@@ -85,7 +85,7 @@ export class I18nFacadeService {
     queueMicrotask(() => this.store.dispatch(I18nActions.loadList()));
   }
 
-  /** The text of a group, else of the general group, else a mark that it is missing. An empty text is a text. */
+  /** The text from the group, or else from the general group, or else a mark that it is missing. Empty texts count as texts. */
   get(feature: string, key: string): string {
     return this.find(feature, key) ?? `[MISSING] ${key}`;
   }

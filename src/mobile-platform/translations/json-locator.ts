@@ -45,7 +45,7 @@ function locate(json: unknown, locator: string): Place | undefined {
   return place;
 }
 
-/** How a translation's key says where its text belongs. */
+/** The ways in which the key of a translation names the place of its text. */
 export enum TranslationScheme {
   jsonLookup = 'json-lookup',
   /** Has no effect yet. */

@@ -29,7 +29,7 @@ export interface QueryParam {
 /** Stands for data that are still on their way: a request has failed and is repeated, or the last answer is of an earlier day. */
 const awaited = Symbol();
 
-/** Gathers the data of one content page from where its configuration says. */
+/** Collects the data of one content page from the sources that its configuration names. */
 @Injectable()
 export class PageDataService {
   private readonly route = inject(ActivatedRoute);

@@ -27,13 +27,13 @@ export class DetailsHeaderService {
     inject(OpenPagesService).open(this.pageLeft);
   }
 
-  /** The header drops all this with each navigation: call it whenever the member comes to the page. */
+  /** Sets icon and colour of the header, which drops both with each navigation. To be called whenever the member comes to the page. */
   show(): void {
     this.header.addIcons([{ icon: 'trash-can-2-outline', collection: 'action', pos: 1, emitter: this.deleteTapped }]);
     this.header.setTempBg('var(--primary-highlight-active)');
   }
 
-  /** Calls `remove` once the member is sure, and again only after a failure. */
+  /** Calls `remove` when the member has tapped the icon and confirmed the question. After that, it works again only after a failure. */
   onDelete(remove: () => void, failed$: Observable<unknown>, question: () => DeleteQuestion = () => ({})): void {
     this.deleteTapped
       .pipe(

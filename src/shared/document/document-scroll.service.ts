@@ -66,7 +66,7 @@ export class DocumentScrollService implements OnDestroy {
   }
 
   private getElementById(id: string): Element | null {
-    // Ids such as "2.1" are no selectors.
+    // Ids such as "2.1" are no valid selectors until they are escaped.
     return this.element?.querySelector(`#${CSS.escape(id)}`) ?? null;
   }
 }

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, Input, ViewEncapsulation } from '@angular/core';
 
-/** The reason why a form field is not accepted, below the field. */
+/** The error message below a form field. */
 @Component({
   selector: 'app-form-error-message',
   standalone: false,

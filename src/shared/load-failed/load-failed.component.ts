@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, EventEmitter, Output } from '@angular/core';
 
-/** What a page shows in place of what it could not load, with a button to try again. */
+/** The notice that a page shows when its data could not be loaded, with a button to try again. */
 @Component({
   selector: 'app-load-failed',
   standalone: false,

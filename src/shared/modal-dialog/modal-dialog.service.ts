@@ -21,7 +21,7 @@ export class ModalDialogService {
 
   private isOpen = false;
 
-  /** A double tap opens one dialog: the second call is answered as if the member had left without a button. */
+  /** Opens the dialog only once after a double tap. The second call gets the result of a dialog that was closed without a button. */
   async open(inputs: Partial<Pick<ModalDialogComponent, Inputs>>, size?: ModalDialogSize): Promise<ModalDialogResult> {
     if (this.isOpen) return {};
     this.isOpen = true;

@@ -9,7 +9,7 @@ import { ChangeDetectionStrategy, Component, ViewEncapsulation } from '@angular/
     .tc-c-page-preview-block {
       padding: var(--small-5);
       background: var(--primary-highlight-active);
-      // Across the whole window, as the header above it, while the text keeps to its column.
+      // Extends the colour over the whole width of the window, as in the header above, while the text stays in its column.
       box-shadow: 0 0 0 100vmax var(--primary-highlight-active);
       clip-path: inset(0 -100vmax);
     }

@@ -37,7 +37,7 @@ export class MultilineButtonComponent {
 
   @Input() id?: string;
   @Input() mainText?: string;
-  /** Lets a long first line go on below, where its end must be read. */
+  /** Breaks a long first line instead of cutting it off. */
   @Input() wrap?: boolean;
   @Input() midText?: string;
   @Input() subText?: string;
@@ -45,7 +45,7 @@ export class MultilineButtonComponent {
   @Input() subTextContent?: unknown;
   /** Relative to the screen's route, unless it begins with "/". */
   @Input() link = '';
-  /** What the page behind the link finds as the state of the navigation. */
+  /** The state of the navigation that the link starts. */
   @Input() linkState?: object;
   @Input() addTopBorder?: boolean;
   @Input() returnOnClickedEvent?: boolean;

@@ -9,7 +9,7 @@ import { writeValidators } from './write-validations';
 
 const sources = [DataSource.ReadModel, DataSource.WriteModel, DataSource.CombinedModel];
 
-/** What the controls need of the block that they belong to. */
+/** The parts of a block that its controls need. */
 export interface BoundBlock {
   readonly id: string;
   readonly bindings: BlockBindings | undefined;
@@ -38,7 +38,7 @@ export class BoundControls {
     private readonly customMethods: CustomMethodsService | undefined,
   ) {}
 
-  /** Takes over the block's bindings as they are now. */
+  /** Updates the controls after a change of the block's bindings. */
   update(): void {
     const before = this.known;
     // A copy, since configurations are also edited in place.

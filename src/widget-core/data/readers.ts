@@ -62,7 +62,7 @@ function collectAll(place: Place, concerned: Set<Reader>): void {
   place.inner.forEach(inner => collectAll(inner, concerned));
 }
 
-/** Without list positions: an expression reads `items.name` of every item, where a write names one. */
+/** Leaves out positions in lists: an expression reads `items.name` of every item, while a write names one. */
 function names(path: Path): Path {
   return path.filter(name => !/^\d+$/.test(name));
 }

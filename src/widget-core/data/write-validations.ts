@@ -20,7 +20,7 @@ export function writeValidators(
         : (value: unknown) => (customMethods?.has(name) ? customMethods.call(name, value) : null);
 
     return async control => {
-      // A turn later than the change itself, so that rules see the value in the write model, too.
+      // Waits for a microtask, so that rules find the new value in the write model, too.
       await Promise.resolve();
       try {
         const result = validate(control.value);

@@ -110,7 +110,7 @@ export class BlockEditorComponent implements AfterViewInit, OnDestroy {
     this.subscriptions.add(
       this.pointer$.subscribe(({ x, y }) => {
         const { left, right, top, bottom } = this.element.getBoundingClientRect();
-        // Half of the button for more blocks lies below the block.
+        // The lower half of the button for adding a block lies outside the block.
         const onButton = this.element.querySelector(':scope > .qrl-c-preview-controller__hover-overlay > :hover');
         const hovering = (left <= x && x < right && top <= y && y < bottom) || !!onButton;
         if (hovering === this.hovering) return;

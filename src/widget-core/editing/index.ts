@@ -1,4 +1,4 @@
-// What edit mode shows. It is fetched when a page is first edited, so that members never load it.
+// The components of the edit mode. Their code loads when a page is first edited, so that members never load it.
 export * from './block-picker.component';
 export * from './config-controller.component';
 export * from './drop-list-registry';

@@ -31,8 +31,8 @@ import { SlotComponent } from './slot.component';
 export type Widget = WidgetBaseComponent<object>;
 
 /**
- * What every block is built on. A block says by its three flags what it needs: slots for other blocks, values bound to the
- * page's data, events. The outlet that creates it sets the fields that begin with an underscore.
+ * The base of every block. Three flags say what a block needs: slots for other blocks, values bound to the page's data, and
+ * events. The outlet that creates the block sets the fields that begin with an underscore.
  */
 @Component({ template: '', standalone: false, changeDetection: ChangeDetectionStrategy.OnPush })
 export class WidgetBaseComponent<Config extends object = BlockOptions> implements BoundBlock, OnInit, AfterViewInit, OnDestroy {

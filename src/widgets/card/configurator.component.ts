@@ -3,7 +3,7 @@ import { ThemedConfiguratorComponent } from '../shared/panel/themed-configurator
 import type { DisplayStyleConfig } from '../shared/styles';
 import type { CardConfig } from './widget.component';
 
-/** What can be set for one section of the card. */
+/** The options for one section of the card. */
 function keysOf(name: string, section: 'header' | 'content' | 'footer') {
   const sides = ['Top', 'Right', 'Bottom', 'Left'] as const;
   return {

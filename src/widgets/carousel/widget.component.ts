@@ -4,7 +4,7 @@ import { entries } from '../shared/slots';
 
 export interface CarouselConfig {
   numberOfSlides?: number | null;
-  /** Dots below the slides, which lead to them. */
+  /** Whether there are dots below the slides, which lead to them. */
   pagination?: boolean;
 }
 

@@ -20,7 +20,7 @@ import { PlatformApiService } from './platform-api.service';
   providers: [
     { provide: DYNAMIC_COMPONENT_NAME, useValue: CompositeConfiguratorComponent },
     PlatformApiService,
-    // A client of its own, which the app's interceptors don't act on.
+    // An HTTP client of its own, to which the app's interceptors don't apply.
     provideHttpClient(),
   ],
 })

@@ -11,7 +11,7 @@ import { CompositeWidgetComponent } from './widget.component';
   providers: [
     { provide: DYNAMIC_COMPONENT_NAME, useValue: CompositeWidgetComponent },
     PlatformApiService,
-    // A client of its own, which the app's interceptors don't act on.
+    // An HTTP client of its own, to which the app's interceptors don't apply.
     provideHttpClient(),
   ],
 })

@@ -9,7 +9,7 @@ import { DataProviderWidgetComponent } from './widget.component';
   imports: [CommonModule, DynamicComponentLoaderModule.forChild(DataProviderWidgetComponent), QuarlModule],
   providers: [
     { provide: DYNAMIC_COMPONENT_NAME, useValue: DataProviderWidgetComponent },
-    // A client of its own, which the app's interceptors don't act on.
+    // An HTTP client of its own, to which the app's interceptors don't apply.
     provideHttpClient(),
   ],
 })

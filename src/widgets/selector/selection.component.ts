@@ -44,7 +44,7 @@ export class MpSelectionComponent {
       this.choose(null);
   }
 
-  /** Declared after `options`, so that the first options are set before there is a control whose value they could clear. */
+  /** To be bound after `options`, so that the first options don't clear its value. */
   @Input() control?: FormControl<unknown>;
 
   isSelected({ value }: SelectionOption): boolean {

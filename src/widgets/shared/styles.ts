@@ -136,7 +136,7 @@ export function getFlexBoxStyles(config: FlexBoxStyleConfig): StyleMap {
   return take(config, flexBox);
 }
 
-/** What most blocks style: the box that they draw. */
+/** The style options of the box that most blocks draw. */
 export type BoxStyleConfig = SpacingStyleConfig & DisplayStyleConfig;
 
 export function getBoxStyles(config: BoxStyleConfig): StyleMap {

@@ -12,7 +12,7 @@ export interface SpacerConfig {
   borderLeftWidth?: string;
 }
 
-/** Room and lines around other blocks. */
+/** Margins, padding and borders around other blocks. */
 @Component({
   template: '<div [style]="styles"><quarl-slot name="spacer" /></div>',
   standalone: false,

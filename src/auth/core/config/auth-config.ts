@@ -19,21 +19,21 @@ export interface CommonAuthConfig {
   jwtTokenExpiresIn: number;
   /** How long a member may be inactive before the session ends. */
   refreshTokenExpiresIn: number;
-  /** Sign-in pages open in the in-app browser. */
+  /** When true, sign-in pages open in the in-app browser. */
   phoneApp: boolean;
-  /** The phone build runs in a desktop browser and signs in as a web page does. */
+  /** When true, the phone build runs in a desktop browser, and signs in as a web page does. */
   phoneBrowserTesting: boolean;
   disableSessionTimeout: boolean;
-  /** Federated and whitelisted members time out as well. */
+  /** When true, federated and whitelisted members time out as well. */
   enableAllUserSessionTimeout: boolean;
   /** Length of the countdown before the session times out. Without it, there is no warning. */
   sessionTimeoutWarningTime?: number;
   customSessionTimeoutWarningTemplate?: DialogContent;
-  /** A timeout only drops the session; the host does the rest. */
+  /** When true, a timeout only ends the session; the host does the rest. */
   customSessionTimeoutLogout: boolean;
-  /** Messages go to the host as notification actions instead of toasts. */
+  /** When true, messages go to the host as notification actions instead of toasts. */
   customNotifications: boolean;
-  /** The query parameter `slo` on the login page thanks for a single logout. */
+  /** Whether the login page confirms a single logout when its address has the query parameter `slo`. */
   defaultSuccessSingleLogoutBehavior: boolean;
   /** Sign-in by user name alone, for development. */
   devMode: boolean;
@@ -44,7 +44,7 @@ export interface CommonAuthConfig {
 }
 
 export interface OssoConfig {
-  /** The sign-in form hands its values to the host and posts nothing. */
+  /** When true, the sign-in form hands its values to the host instead of posting them. */
   bypassOsso: boolean;
   federatedOnly: boolean;
   skipPrefilledRegistrationScreens: boolean;
@@ -64,7 +64,7 @@ export interface MfaConfig {
   enableMfaForFederatedUsers: boolean;
   locale: string;
   mfaUserUnverifiedLandingUrl: string;
-  /** A lockout opens the lockout dialog; otherwise it signs out and leaves the rest to the host. */
+  /** When true, a lockout opens the lockout dialog. Otherwise, it signs the member out and leaves the rest to the host. */
   defaultLockoutFlow: boolean;
   defaultLockoutFlowBackRoute: string;
   phoneCountryCode: string;
@@ -72,7 +72,7 @@ export interface MfaConfig {
   resendCodeTimer?: number;
 }
 
-/** The sign-in settings as every reader finds them: all sections, and a value for every key that has a default. */
+/** The complete sign-in settings, with the defaults filled in. */
 export interface AuthenticationConfig {
   common: CommonAuthConfig;
   osso: OssoConfig;

@@ -6,7 +6,7 @@ import { selectAuthLabels, selectCommonLabels, selectLabelGroup } from '../store
 import type { LabelGroup } from '../config/label-table';
 import { SupportAddresses } from './support-addresses';
 
-/** The texts of the sign-in screens, each group over the common ones, following every update. */
+/** The texts of the sign-in screens as streams. Each group also contains the common texts. */
 @Injectable({ providedIn: 'root' })
 export class LabelService {
   private readonly store = inject(Store);

@@ -3,7 +3,7 @@ import { inject } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
 import type { KeyValue } from '../store/authentication.actions';
 
-/** What an invitation says of a new member, with country and language as the lists of the back end show them. */
+/** The data of a new member in an invitation. Country and language are names from the back end's lists. */
 export interface Invitation {
   firstName: string;
   lastName: string;

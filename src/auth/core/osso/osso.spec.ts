@@ -45,7 +45,7 @@ function setUp(config: ProvidedAuthConfig = {}, providers: Provider[] = []) {
     library.store.dispatch(OssoActions.inAppBrandedLogin({ loginUrl: 'https://idp.example/login', loginForm }));
     return library.browser.lastWindow;
   };
-  /** What went through the store since the sign-in began. */
+  /** The actions since the sign-in began. */
   const outcome = () => library.actions.map(({ type }) => type).filter(type => type !== OssoActions.inAppBrandedLogin.type);
   return { ...library, page, navigate, signIn, outcome };
 }

@@ -10,7 +10,7 @@ import type { RegistrationPrefill } from '../store/osso.types';
 import { AuthenticationActions, type EndedBy, type LoginSuccessPayload } from '../store/authentication.actions';
 import { selectIsFederatedOrWhitelisted, selectLogged } from '../store/authentication.reducer';
 
-/** The session as screens and the host see it. */
+/** The interface of the session for the screens and the host. */
 @Injectable({ providedIn: 'root' })
 export class AuthFacade {
   readonly _authConfig = inject(AUTHENTICATION_CONFIG);

@@ -9,7 +9,7 @@ export interface AuthenticationState {
   authLabels: LabelTable;
   countryList?: KeyValue[];
   languageList?: KeyValue[];
-  /** Whether the password sign-in is done; unset until a sign-in or a session check settles it. */
+  /** Whether the password was accepted; undefined until a sign-in or a session check has ended. */
   logged?: boolean;
   isFederatedOrWhitelisted: boolean;
 }

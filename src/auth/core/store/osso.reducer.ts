@@ -22,7 +22,7 @@ const initialState: OssoState = {
   resetPassword: { stage: Stage.INITIAL },
 };
 
-/** Changes some fields of one of the slice's flows. */
+/** Changes some fields in one part of this slice. */
 const patch =
   <Flow extends 'registerUser' | 'forgotPassword' | 'resetPassword'>(flow: Flow, change: Partial<OssoState[Flow]>) =>
   (state: OssoState): OssoState => ({ ...state, [flow]: { ...state[flow], ...change } });

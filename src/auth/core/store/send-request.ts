@@ -1,7 +1,7 @@
 import type { Action } from '@ngrx/store';
 import { catchError, from, map, mergeMap, type Observable, of, type OperatorFunction, switchMap } from 'rxjs';
 
-/** A refused request: an HTTP error, or a record of the same shape that names a label. */
+/** The error of a failed request: an HTTP error, or a record of the same shape whose message names a label. */
 export interface AuthFailure {
   status?: number;
   error?: { message?: string } | null;

@@ -15,7 +15,7 @@ export class AuthInputDirective {
   @Input() id = `auth-input-${nanoid()}`;
 }
 
-/** An input with its label, which also says what is wrong once the input is touched and invalid. */
+/** An input with its label, which also shows the error message once the input is touched and invalid. */
 @Component({
   selector: 'ostrel-auth-field',
   standalone: false,

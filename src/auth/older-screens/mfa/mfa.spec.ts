@@ -199,7 +199,7 @@ describe('the contact list of the dialogs', () => {
     dialog.pass(1);
     dialog.press('Confirm');
     dialog.pass(150);
-    // An answer may leave out what the list shows already.
+    // The answer leaves out the other contact, which must then disappear from the list.
     dialog.respond(SAVE, enrolled({ emailList: [own] }));
     expect([dialog.text().includes(home.emailAddress), dialog.text().includes(own.emailAddress)]).toEqual([false, true]);
 

@@ -18,7 +18,7 @@ const parts = [
   OstrelNewPasswordComponent,
 ];
 
-/** What the pages about passwords and the registration have in common, with the frame and all that forms need. */
+/** The parts that the pages about passwords and registration have in common, with the frame and the modules for forms. */
 @NgModule({
   declarations: parts,
   imports: [KvrButtonModule, OstrelAuthSharedModule, ReactiveFormsModule],

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { LabelService } from '~/auth/core';
 
-/** Says below a page whom to write to for help. */
+/** The line below a page with the address for help. */
 @Component({
   selector: 'ostrel-auth-support-line',
   standalone: false,

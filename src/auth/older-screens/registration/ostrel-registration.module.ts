@@ -16,7 +16,7 @@ const routes: Routes = [
   { path: 'verify', component: OstrelOssoRegistrationVerifyComponent },
 ];
 
-/** The registration wizard, and where its mailed link leads. */
+/** The registration wizard, and the page to which its mailed link leads. */
 @NgModule({
   declarations: [
     CountryStepComponent,

@@ -19,7 +19,7 @@ export const SOLVANCE_DEFAULT_AUTH_CONFIG = {
 
 export type SolvanceAuthConfig = typeof SOLVANCE_DEFAULT_AUTH_CONFIG & ProvidedAuthConfig;
 
-/** The app's settings over the screens' own, with the screens' texts in between. */
+/** Merges the settings: the screens' defaults, then the screens' texts, then those of the app. */
 export function solvanceAuthConfig(appConfig: ProvidedAuthConfig): SolvanceAuthConfig {
   const defaults = mergeAuthConfig(SOLVANCE_DEFAULT_AUTH_CONFIG, { common: { labels: SOLVANCE_AUTH_LABELS } });
   return mergeAuthConfig(defaults, appConfig);

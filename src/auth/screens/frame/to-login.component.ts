@@ -3,7 +3,7 @@ import { Router } from '@angular/router';
 import { SOLVANCE_AUTHENTICATION_CONFIG } from '../config';
 import { rememberMember } from '../known-member';
 
-/** The button at the end of a screen that has nothing more to say: it leads to the login page. */
+/** The button at the end of a screen after which there is nothing but the login page. */
 @Component({
   selector: 'solvance-auth-to-login',
   standalone: false,

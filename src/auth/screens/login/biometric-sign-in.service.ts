@@ -3,7 +3,7 @@ import { biometricErrorKey, CredentialStoreService } from '~/auth/app';
 import { type BiometricError, BiometricErrorCode, Biometrics, DeviceSettings, Phone } from '~/device';
 import { I18nFacadeService, MpLoggerService, ToastService } from '~/mobile-platform';
 
-/** Brings back the credentials of the last full sign-in, once the phone has recognised the member. */
+/** Gives the credentials of the last full sign-in, once the phone has recognised the member. */
 @Injectable({ providedIn: 'root' })
 export class BiometricSignInService {
   private readonly credentials = inject(CredentialStoreService);

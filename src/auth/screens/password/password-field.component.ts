@@ -15,7 +15,7 @@ export class PasswordFieldComponent {
   @Input({ required: true }) control!: FormControl<string>;
   @Input() label = '';
   @Input() placeholder = '';
-  /** What is wrong with the password, if anything. */
+  /** The message that shows when the password is invalid. */
   @Input() error = '';
   @Input() errorIcon = false;
 }

@@ -6,7 +6,7 @@ import { AuthFacade } from '~/auth/core';
 import { type AcceptedDocument, ApiService, I18nFacadeService } from '~/mobile-platform';
 import { MAINTENANCE_ERROR } from '~/util';
 
-/** What is known of somebody who registers. */
+/** The data that somebody has entered during the registration. */
 export interface RegistrationData {
   email: string;
   firstName: string;
@@ -38,7 +38,7 @@ export enum RegistrationError {
   FAILED_CREATING_ONBOARDING_PROFILE = 'failed-creating-onboarding-profile',
 }
 
-/** Carries the answers of somebody who registers from page to page, and checks them. Failures are texts for the member. */
+/** Keeps the data of a registration from page to page, and checks them. The messages of its errors are texts for the member. */
 @Injectable()
 export class RegistrationService {
   private readonly api = inject(ApiService);

@@ -33,7 +33,7 @@ export class AppointmentsListComponent implements ViewWillEnter {
   protected readonly linkToNew = linkTo(ROUTES.APPOINTMENTS.ADD);
 
   constructor() {
-    // Only once: the list loads again by itself after every change.
+    // Loaded only once here, since every change loads the list again.
     this.appointments.loadAppointments();
   }
 

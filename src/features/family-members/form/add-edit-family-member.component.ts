@@ -162,7 +162,7 @@ export class AddEditFamilyMemberComponent {
         preview: convertB64ToImageUri(photo),
       });
     } catch {
-      // Cancelled or not allowed: all stays as it was.
+      // The member has cancelled, or the app may not read photos: the form stays as it was.
     } finally {
       void this.loader.hide();
       this.outlet.swipeGesture = swipes;

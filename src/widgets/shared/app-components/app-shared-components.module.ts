@@ -8,7 +8,7 @@ import { TextDialogComponent } from './text-dialog.component';
 
 const dialogs = [AppActingOnBehalfModalComponent, AppReferenceModalComponent];
 
-/** Pieces that several widgets draw with. */
+/** Components that several widgets use. */
 @NgModule({
   declarations: [...dialogs, TextDialogComponent],
   imports: [AppBackButtonComponent, KvrModalModule, SolvanceButtonModule],

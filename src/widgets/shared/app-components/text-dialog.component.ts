@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, Input, ViewChild } from '@angular/core';
 import { KvrModalComponent } from 'ostrelos-ui-components';
 
-/** A dialog to read and to close. */
+/** A dialog that shows a text and has no other button than the one to close it. */
 @Component({
   selector: 'ostrel-app-text-dialog',
   standalone: false,

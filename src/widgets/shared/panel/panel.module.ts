@@ -35,7 +35,7 @@ const parts = [
   MpTokenFieldComponent,
 ];
 
-/** What the panels of all block types are made of. */
+/** The parts from which the panels of all block types are built. */
 @NgModule({
   declarations: parts,
   imports: [

@@ -16,7 +16,10 @@ export interface ChosenMethod {
   contact: Contact;
 }
 
-/** The two steps to a code, alike as a page and in a dialog: the member chooses a contact, then enters what came there. */
+/**
+ * The two steps of the code entry, which the page and the dialog have in common: the member chooses a contact, then enters the
+ * code that was sent there.
+ */
 @Directive()
 export abstract class ChallengeDirective {
   private readonly mfa = inject(MfaComponentService);

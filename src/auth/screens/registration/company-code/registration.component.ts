@@ -9,7 +9,7 @@ import { ErrorCode, ROUTES } from '~/util';
 import { RegistrationAttempt } from '../attempt.service';
 import { RegistrationService } from '../registration.service';
 
-/** Begins a registration: the code of the company decides how it goes on. */
+/** The form for the company code, with which a registration begins. The company decides how it goes on. */
 @Component({
   selector: 'app-registration',
   standalone: false,

@@ -37,7 +37,7 @@ export class EnterNamePageComponent {
     });
   }
 
-  /** The text key of what is wrong with a name, once its field was changed or left. */
+  /** The key of the error message for a name, once its field was changed or left. */
   protected getErrorMessage(name: Name): string | undefined {
     const { errors, dirty, touched } = this.form.controls[name];
     return errors && (dirty || touched) ? `${name}-${Object.keys(errors)[0]}` : undefined;
