@@ -1,4 +1,4 @@
-import { back, expect, front, open, signIn, test } from './fixtures';
+import { back, expect, front, hold, open, signIn, test } from './fixtures';
 import { pretendPhone } from './phone';
 
 const medication = (id: string) => `/medications/${id}`;
@@ -37,3 +37,17 @@ for (const { page: address, shows, link, leadsTo } of [
     expect(await front(page).innerText()).toBe(before);
   });
 }
+
+test('the page of a notification that opened the app can be seen while the dashboard behind it still loads', async ({
+  page,
+  backend,
+}) => {
+  const phone = await pretendPhone(page);
+  const answer = await hold(page, '**/configurations/my/dashboard/page');
+  await signIn(page, backend);
+  await phone.tapNotification(task('insurance'));
+  await expect(front(page).getByText('Keep a copy')).toBeVisible();
+  answer();
+  await phone.pressBack();
+  await expect(page.getByText("Today's doses")).toBeVisible();
+});
