@@ -137,18 +137,21 @@ test('a log-out ends the session in the other tab, too, and leaves nothing for t
   await expect(front(other)).not.toContainText('Ann');
 });
 
-test('a log-out on a page that has timed out ends the session in the other tab, too', async ({ page, backend }) => {
-  const other = await page.context().newPage();
-  await signIn(other, backend);
-  await expectDashboardOf('Ann', other);
-  await set(page, /refreshTokenExpiresIn:1200/, 'refreshTokenExpiresIn:6');
-  await signIn(page, backend);
-  await expectDashboardOf('Ann', page);
-  await open(page, '/account');
-  await page.waitForFunction(() => !localStorage.getItem('auth_token'));
-  await logOut(page);
-  for (const tab of [page, other]) await expect(loginTab(tab)).toBeVisible();
-});
+for (const place of ['that has timed out', 'beside one that has timed out']) {
+  test(`a log-out on a page ${place} ends the session in both tabs`, async ({ page, backend }) => {
+    const other = await page.context().newPage();
+    await signIn(other, backend);
+    await expectDashboardOf('Ann', other);
+    await set(page, /refreshTokenExpiresIn:1200/, 'refreshTokenExpiresIn:6');
+    await signIn(page, backend);
+    await expectDashboardOf('Ann', page);
+    const leaving = place === 'that has timed out' ? page : other;
+    await open(leaving, '/account');
+    await page.waitForFunction(() => !localStorage.getItem('auth_token'));
+    await logOut(leaving);
+    for (const tab of [page, other]) await expect(loginTab(tab)).toBeVisible();
+  });
+}
 
 test('a change to a company with its own sign-in ends the former session with its timers', async ({ page, backend }) => {
   await page.clock.install();

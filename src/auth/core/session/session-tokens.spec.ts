@@ -99,6 +99,19 @@ it.each([
   otherTab.close();
 });
 
+it.each([
+  ['has timed out, and whose page still shows their data,', undefined, ['other']],
+  ['is over', 'itself', undefined],
+] as const)('another member who signs in elsewhere, after a session that %s', (_, by, ends) => {
+  const { tokens, ended } = signIn();
+  tokens.clear(by);
+  elsewhere(renewed, 'ada 2');
+  expect(ended).not.toHaveBeenCalled();
+  elsewhere(bob, 'bob 1');
+  expect(ended.mock.lastCall).toEqual(ends);
+  expect(stored()).toEqual([bob, 'bob 1']);
+});
+
 it('begins signed out, whatever was stored before', () => {
   elsewhere(bob, 'bob 1');
   expect(TestBed.inject(SessionTokens).session).toBeNull();

@@ -14,7 +14,7 @@ const REFRESH = 'refresh_token';
 @Injectable({ providedIn: 'root' })
 export class SessionTokens {
   private readonly own = new Map<string, string>();
-  /** The member whose session this is. Kept after a timeout, since the member may still log out. */
+  /** The member whose session this is, until it ends. Kept after a timeout: the page still shows the member's data. */
   private member?: JwtPayload;
   /** Whether another tab has just been opened, which has removed the stored tokens. */
   private areClearedAway = false;
@@ -62,11 +62,12 @@ export class SessionTokens {
     this.write(REFRESH, token);
   }
 
-  clear(by: EndedBy = 'other'): void {
+  /** Removes the tokens. Without `by`, as after a timeout, the session itself is still to be ended. */
+  clear(by?: EndedBy): void {
     if (this.own.size && !this.isSomebodyElses()) this.remove();
     this.own.clear();
-    if (by !== 'member' || !this.member) return;
-    this.logOuts.postMessage(this.member.sub);
+    if (!by) return;
+    if (by === 'member' && this.member) this.logOuts.postMessage(this.member.sub);
     this.member = undefined;
   }
 
@@ -92,9 +93,8 @@ export class SessionTokens {
   }
 
   private leave(by: EndedBy): void {
-    if (!this.own.size) return;
-    this.clear();
-    this.member = undefined;
+    if (!this.member) return;
+    this.clear('other');
     this.endedElsewhere.next(by);
   }
 
@@ -113,7 +113,7 @@ export class SessionTokens {
     const own = this.own.get(SESSION);
     const stored = localStorage.getItem(SESSION);
     // The usual case first, without decoding any token, since this runs with each request.
-    if (!own || !stored || own === stored) return false;
-    return !this.member?.sub || this.member.sub !== decodeJwtPayload(stored)?.sub;
+    if (!this.member || !stored || own === stored) return false;
+    return !this.member.sub || this.member.sub !== decodeJwtPayload(stored)?.sub;
   }
 }
