@@ -43,7 +43,12 @@ export const mfaReducer = createReducer(
   on(MfaActions.setLocale, (state, { payload }) => ({ ...state, locale: payload })),
   on(MfaActions.mfaAuthSuccessDone, state => ({ ...state, authenticated: true })),
   // Resets everything but the language: the next member on this device must neither pass the second factor nor see data of the last one.
-  on(AuthenticationActions.loginSuccess, ...SESSION_END, ({ locale }) => ({ ...initialState, locale })),
+  on(AuthenticationActions.loginSuccess, ...SESSION_END, (state, { type }) =>
+    // This timeout leaves the screen as it is. The data go when the member does anything, which ends the session.
+    type === AuthenticationActions.sessionTimeoutCustomLogout.type
+      ? { ...state, authenticated: false }
+      : { ...initialState, locale: state.locale },
+  ),
 );
 
 export const selectMfaState = (state: object): MfaState => (state as { [MFA_FEATURE]?: MfaState })[MFA_FEATURE] ?? initialState;

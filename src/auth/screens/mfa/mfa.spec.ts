@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { AuthFacade, MfaActions, type MfaUser } from '~/auth/core';
+import { AuthenticationActions, AuthFacade, MfaActions, type MfaUser } from '~/auth/core';
 import { draw } from '~/testing';
 import { jwt } from '~/testing/sign-in';
 import { signInScreens } from '~/testing/sign-in-screens';
@@ -235,6 +235,14 @@ describe('the wait for another code', () => {
     expect(screen.text()).toContain('Resend code in 15:00');
     expect(screen.canPress('Send Code')).toBe(false);
   });
+});
+
+it('shows the same when the session has timed out', () => {
+  const screen = open({ status: 'VERIFIED', contactDetails: { emailList: [work] } });
+  const before = screen.text();
+  screen.store.dispatch(AuthenticationActions.sessionTimeoutCustomLogout());
+  screen.show();
+  expect(screen.text()).toBe(before);
 });
 
 it('takes a code that came in a way it has no words for', () => {
