@@ -321,12 +321,19 @@ for (const [what, leave] of Object.entries(waysOut)) {
   });
 }
 
-test('leads back to the login page when the second factor is out of order', async ({ page, backend }) => {
-  await backend.answer({ path: '/mfa/analyze', status: 500, body: { message: 'ServerError' } });
-  await signIn(page, backend);
-  await expect(page.getByText('Internal Server Error')).toBeVisible();
-  await expect(page.getByRole('tab', { name: 'Log In' })).toBeVisible();
-});
+for (const { path, first } of [
+  { path: '/mfa/analyze' },
+  { path: '/mfa/create-support-incident', first: { path: '/mfa/user-info', body: { status: 'LOCKOUT' } } },
+]) {
+  test(`leads back to the login page when the second factor is out of order at ${path}`, async ({ page, backend }) => {
+    if (first) await backend.answer(first);
+    await backend.answer({ path, status: 500, body: { message: 'ServerError' } });
+    await signIn(page, backend);
+    await expect(page.getByText('Internal Server Error')).toBeVisible();
+    await expect(page.getByRole('tab', { name: 'Log In' })).toBeVisible();
+    expect(await tokens(page)).toEqual([null, null]);
+  });
+}
 
 test('keeps the sessions of two tabs apart, and ends the one whose member is no longer signed in', async ({ page, backend }) => {
   await signIn(page, backend);

@@ -16,7 +16,7 @@ import {
   takeWhile,
   tap,
 } from 'rxjs';
-import { AuthenticationActions, AuthenticationService, MfaActions } from '~/auth/core';
+import { AuthenticationActions, AuthenticationService, DEAD_ENDS } from '~/auth/core';
 import { LoaderService, MaintenanceService, PersonProfileActions } from '~/mobile-platform';
 import { AuthService } from './auth.service';
 
@@ -67,9 +67,8 @@ export class WayIn {
         letFormerGo();
       }),
     );
-    // No page follows these failures, so the sign-in is cancelled.
     const stuck$ = this.actions$.pipe(
-      ofType(MfaActions.createUserFail, MfaActions.analyzeRisksFail),
+      ofType(...DEAD_ENDS),
       tap(() => this.auth.breakOff()),
     );
     return merge(held$, stuck$).pipe(

@@ -176,11 +176,15 @@ describe('the landing of a web sign-in', () => {
     expect(TestBed.inject(Location).path()).not.toContain('token');
   });
 
-  it('leads to the login page when the second factor fails before it has a screen', async () => {
+  it.each([
+    ['VERIFIED', '/mfa/analyze'],
+    ['NOTENROLLED', '/mfa/create-user'],
+    ['LOCKOUT', '/mfa/create-support-incident'],
+  ])('leads to the login page when the second factor fails before it has a screen: %s, %s', async (status, failing) => {
     const { answer } = await land(`/login-verify?token=${jwt()}&refreshToken=refresh`);
-    answer('/mfa/user-info', { status: 'VERIFIED' });
+    answer('/mfa/user-info', { status });
     expect(TestBed.inject(Router).url).toContain('/login-verify');
-    answer('/mfa/analyze', { message: 'ServerError' }, { status: 500 });
+    answer(failing, { message: 'ServerError' }, { status: 500 });
     await vi.waitFor(() => expect(TestBed.inject(Router).url).toBe('/'));
   });
 

@@ -4,7 +4,7 @@ import { ActivatedRoute } from '@angular/router';
 import { Actions, ofType } from '@ngrx/effects';
 import { take, takeUntil } from 'rxjs';
 import { AUTHENTICATION_CONFIG } from '../config/tokens';
-import { MfaActions } from '../store/mfa.actions';
+import { DEAD_ENDS } from '../store/mfa.actions';
 import { OssoService } from '../osso/osso.service';
 import { AuthFacade } from '../session/auth.facade';
 import { decodeJwtPayload, isFederatedOrWhitelisted } from '../session/jwt';
@@ -23,8 +23,7 @@ export class AuthLoginVerifyComponent {
   private readonly facade = inject(AuthFacade);
   private readonly location = inject(Location);
   private readonly navigation = inject(AuthNavigation);
-  /** Emits when a sign-in has failed at a point from which no screen follows. */
-  private readonly stuck$ = inject(Actions).pipe(ofType(MfaActions.createUserFail, MfaActions.analyzeRisksFail));
+  private readonly stuck$ = inject(Actions).pipe(ofType(...DEAD_ENDS));
 
   constructor() {
     const query = inject(ActivatedRoute).snapshot.queryParamMap;

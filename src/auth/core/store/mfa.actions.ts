@@ -64,5 +64,8 @@ export const MfaActions = createActionGroup({
   },
 });
 
+/** After these, no screen follows. A sign-in that has not reached a screen of the second factor by then can't go on. */
+export const DEAD_ENDS = [MfaActions.createUserFail, MfaActions.analyzeRisksFail, MfaActions.loadSupportRefIdFail] as const;
+
 /** The types of these actions, under the same names. */
 export const MfaActionTypes = /* @__PURE__ */ mapValues(MfaActions, ({ type }) => type);
