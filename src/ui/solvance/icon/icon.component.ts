@@ -15,6 +15,18 @@ import { sheetAddress } from './expect-sheets';
     svg {
       display: block;
     }
+
+    // The theme's colours may be the ground's own here.
+    @media (forced-colors: active) {
+      svg {
+        fill: currentcolor !important;
+      }
+
+      .line-drawing {
+        stroke: currentcolor !important;
+        fill: none !important;
+      }
+    }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
   host: {
@@ -45,10 +57,14 @@ export class SolvanceIconComponent {
     return `${sheet}#${this.icon ?? ''}`;
   }
 
+  protected get isLineDrawing(): boolean {
+    return !!this.icon?.includes('-outline');
+  }
+
   protected setIconStyles(): Record<string, string> {
     const size = `var(--${this.size})`;
     const color = this.color ? `var(--${this.color})` : 'currentColor';
-    const paint: Record<string, string> = this.icon?.includes('-outline') ? { stroke: color, fill: 'none' } : { fill: color };
+    const paint: Record<string, string> = this.isLineDrawing ? { stroke: color, fill: 'none' } : { fill: color };
     return { height: size, width: size, ...paint };
   }
 }
