@@ -1,5 +1,6 @@
-import { ChangeDetectionStrategy, Component, DOCUMENT, inject, NgZone } from '@angular/core';
+import { afterNextRender, ChangeDetectionStrategy, Component, DOCUMENT, inject, NgZone, viewChild } from '@angular/core';
 import { NavigationEnd, NavigationError, NavigationStart, Router } from '@angular/router';
+import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { AuthService } from '~/auth/app';
 import { DocumentFacadeService } from '~/data/documents';
 import { SystemBars } from '~/device';
@@ -18,6 +19,7 @@ import { SolvanceThemeService } from '~/ui/solvance';
 import { languageTag, ROUTES } from '~/util';
 import { catchError, combineLatest, distinctUntilChanged, EMPTY, exhaustMap, filter, from, map, shareReplay, take } from 'rxjs';
 import { PendoService } from './analytics/pendo.service';
+import { calmPages } from './calm-pages';
 import { keepFieldInSight } from './keyboard';
 import { redrawLostPictures } from './lost-pictures';
 import { followOwnLinks } from './own-links';
@@ -45,6 +47,8 @@ export class AppComponent {
   private readonly maintenance = inject(MaintenanceService);
   private readonly router = inject(Router);
 
+  private readonly outlet = viewChild.required(IonRouterOutlet);
+
   protected readonly isInMaintenance$ = this.maintenance.isMaintenance$;
   /** The header and the tab bar. The login page shows neither, so it doesn't wait for their code. */
   protected readonly frame$ = this.router.events.pipe(
@@ -64,6 +68,7 @@ export class AppComponent {
       redrawLostPictures(this.document);
       keepFieldInSight(this.document);
     });
+    afterNextRender(() => calmPages(this.outlet().nativeEl));
     this.leaveUnknownAddress();
     this.explainLostScreens();
     inject(NotificationService).init();
