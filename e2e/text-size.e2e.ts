@@ -1,15 +1,19 @@
-import { expect, front, open, signIn, test } from './fixtures';
+import type { Page } from '@playwright/test';
+import { expect, front, open, signIn, test, turn } from './fixtures';
 
 test.use({ isMobile: true, viewport: { width: 320, height: 667 } });
 
+/** Does the same as the phone's text size setting, which enlarges texts, and nothing around them. */
+const enlarge = (page: Page, size: number): Promise<unknown> =>
+  page.addInitScript(percent => {
+    const sheet = new CSSStyleSheet();
+    sheet.replaceSync(`html { text-size-adjust: ${percent}% }`);
+    document.adoptedStyleSheets = [sheet];
+  }, size);
+
 for (const size of [130, 200]) {
   test(`texts at ${size} % are whole`, async ({ page, backend }) => {
-    // Does the same as the phone's text size setting, which enlarges texts, and nothing around them.
-    await page.addInitScript(percent => {
-      const sheet = new CSSStyleSheet();
-      sheet.replaceSync(`html { text-size-adjust: ${percent}% }`);
-      document.adoptedStyleSheets = [sheet];
-    }, size);
+    await enlarge(page, size);
     await signIn(page, backend);
     await expect(page.getByText('Medications')).toBeVisible();
 
@@ -35,3 +39,26 @@ for (const size of [130, 200]) {
     }
   });
 }
+
+test('the frequency of a medication can be set at 200 %', async ({ page, backend }) => {
+  await enlarge(page, 200);
+  await signIn(page, backend);
+  await expect(page.getByText('Medications')).toBeVisible();
+  await open(page, '/medications/new');
+  const frequency = front(page).getByRole('button', { name: /Frequency/ });
+  await frequency.click();
+  for (const text of ['1', 'times per day']) {
+    const option = page.locator('ion-picker-column-option').getByText(text, { exact: true });
+    await expect(option).toBeInViewport({ ratio: 1 });
+    // The kit cuts off what is higher or wider than its line.
+    const isCut = await option.evaluate(
+      text => text.scrollWidth > text.clientWidth || text.clientHeight > (text.parentElement?.clientHeight ?? 0),
+    );
+    expect(isCut).toBe(false);
+  }
+  for (const name of ['Cancel', 'Take as needed', 'OK']) {
+    await expect(page.getByRole('button', { name, exact: true })).toBeInViewport({ ratio: 1 });
+  }
+  await turn(page, ['3', 'times per week'], 'OK');
+  await expect(frequency).toContainText('3 times per week');
+});

@@ -27,12 +27,15 @@ export interface WheelPickerButton {
       @for (wheel of wheels; track wheel.name) {
         <!-- With this class, Ionic's focus trap leads Tab from the last button back to the wheels. -->
         <ion-picker-column
-          class="ion-focusable"
+          class="wheel-picker__wheel ion-focusable"
+          [attr.aria-label]="name"
           [value]="chosen[wheel.name]"
           (ionChange)="chosen[wheel.name] = $any($event).detail.value"
         >
           @for (option of wheel.options; track $index) {
-            <ion-picker-column-option [value]="$index">{{ option.text }}</ion-picker-column-option>
+            <ion-picker-column-option [value]="$index">
+              <div class="wheel-picker__option">{{ option.text }}</div>
+            </ion-picker-column-option>
           }
         </ion-picker-column>
       }
@@ -52,6 +55,8 @@ export class WheelPickerComponent implements OnInit {
 
   @Input() wheels: Wheel[] = [];
   @Input() buttons: WheelPickerButton[] = [];
+  /** Of the field, for those who can't see it. */
+  @Input() name?: string;
 
   /** The index of the chosen option, by the name of the wheel. */
   protected chosen: Record<string, number> = {};

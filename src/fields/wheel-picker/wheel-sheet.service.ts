@@ -10,7 +10,7 @@ export class WheelSheetService {
   async open<T extends object>(wheels: Wheel[], buttons: WheelPickerButton[], name?: string): Promise<WheelPickerResult<T>> {
     const sheet = await this.sheets.create({
       component: WheelPickerComponent,
-      componentProps: { wheels, buttons },
+      componentProps: { wheels, buttons, name },
       cssClass: 'picker-sheet',
       breakpoints: [0, 1],
       initialBreakpoint: 1,
