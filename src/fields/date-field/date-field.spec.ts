@@ -1,6 +1,8 @@
 import { importProvidersFrom } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { provideIonicAngular } from '@ionic/angular/provide';
+import { I18nFacadeService } from '~/mobile-platform';
 import { render, type Mounted } from '~/testing';
 import { PlatformTestingModule } from '~/testing/platform';
 import { DateFieldModule } from './date-field.module';
@@ -119,4 +121,30 @@ it.each([
   await document.querySelector('ion-datetime')!.confirm(true);
   await expect.poll(() => component.control.touched).toBe(true);
   expect(component.control).toMatchObject({ value, pristine: true });
+});
+
+it('names the parts of its calendar in the language of the app', async () => {
+  const { host, fixture } = draw('2026-03-07');
+  TestBed.inject(I18nFacadeService).currentLanguage$.next('de');
+  fixture.autoDetectChanges();
+  await openSheet(host);
+  const find = (selector: string) => [...document.querySelector('ion-datetime')!.shadowRoot!.querySelectorAll(selector)];
+  const names = (elements: (Element | null | undefined)[]) => elements.map(element => element?.ariaLabel);
+  await expect
+    .poll(() => names(find('ion-button').map(arrow => arrow.shadowRoot?.querySelector('button'))))
+    .toEqual(['letzten Monat', 'nächsten Monat']);
+  const [month] = find('.calendar-month-year-toggle') as HTMLElement[];
+  expect([month.ariaLabel, month.textContent]).toEqual(['', 'März 2026']);
+  month.click();
+  await expect.poll(() => names(find('ion-picker-column'))).toEqual(['Monat', 'Jahr']);
+  expect(month.ariaLabel).toBe('');
+});
+
+it('names the wheels for a time in the language of the app', async () => {
+  const { host, fixture } = draw('15:30', 'presentation="time"');
+  TestBed.inject(I18nFacadeService).currentLanguage$.next('de');
+  fixture.autoDetectChanges();
+  await openSheet(host);
+  const wheels = () => [...document.querySelector('ion-datetime')!.shadowRoot!.querySelectorAll('ion-picker-column')];
+  await expect.poll(() => wheels().map(({ ariaLabel }) => ariaLabel)).toEqual(['Stunde', 'Minute', 'Tageshälfte']);
 });
