@@ -248,6 +248,21 @@ test.describe('on an iPhone', () => {
   });
 });
 
+test('tells the steps of the code like pages, by their heading', async ({ page, backend }) => {
+  await signIn(page, backend, 'mfa@acme.example');
+  const send = page.getByRole('heading', { name: 'Send verification code' });
+  await expect(send).toBeFocused();
+  // The loader takes the focus in between.
+  await backend.answer({ path: '/mfa/challenge', delayMs: 1000 });
+  await chooseContact(page, 'Email');
+  await expect(page.locator('ion-loading')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Verify your identity' })).toBeFocused();
+  await expect(page.locator('ion-loading')).toHaveCount(0);
+  await expect(page.getByRole('heading', { name: 'Verify your identity' })).toBeFocused();
+  await page.getByRole('button', { name: 'Go back' }).press('Enter');
+  await expect(send).toBeFocused();
+});
+
 test("leads a browser's Back through the steps of the code, and out of the session", async ({ page, backend }) => {
   await signIn(page, backend, 'mfa@acme.example');
   await chooseContact(page, 'Email');

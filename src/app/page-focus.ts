@@ -35,6 +35,16 @@ export function focusPages(document: Document): void {
     if (page.contains(active) && !active.matches(unwelcome)) followed.set(page, active);
   };
 
+  const renew = (page: HTMLElement): void => {
+    // Those on their way in are told when they are there.
+    if (page !== shown) return;
+    focus(page);
+    focusHeading();
+    // It takes the focus, and gives it back to what the step before had.
+    const loader = document.querySelector('ion-loading');
+    loader?.addEventListener('ionLoadingDidDismiss', () => setTimeout(renew, 0, page), { once: true });
+  };
+
   const focusHeading = (): void => {
     const isUntouched = document.activeElement?.matches(untouched);
     const heading = [...shown.querySelectorAll<HTMLElement>(headings)].find(({ textContent }) => textContent.trim());
@@ -52,6 +62,7 @@ export function focusPages(document: Document): void {
     );
   hear('ionViewWillLeave', leave);
   hear('ionViewDidEnter', enter);
+  hear('newStep', renew);
 }
 
 function focus(element: HTMLElement): void {

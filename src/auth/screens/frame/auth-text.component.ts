@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, Input, ViewEncapsulation } from '@angular/core';
+import { afterNextRender, ChangeDetectionStrategy, Component, ElementRef, inject, Input, ViewEncapsulation } from '@angular/core';
 import type { SolvanceSpacingMap } from '~/ui/solvance';
 
 /** The heading of a sign-in screen. */
@@ -10,7 +10,13 @@ import type { SolvanceSpacingMap } from '~/ui/solvance';
   encapsulation: ViewEncapsulation.None,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class SolvanceAuthTitleComponent {}
+export class SolvanceAuthTitleComponent {
+  constructor() {
+    const { nativeElement } = inject<ElementRef<HTMLElement>>(ElementRef);
+    // In a page that is already there, the app tells it as that of a new page.
+    afterNextRender(() => nativeElement.closest('.ion-page')?.dispatchEvent(new Event('newStep')));
+  }
+}
 
 /** A paragraph that explains a sign-in screen or a part of it. */
 @Component({
