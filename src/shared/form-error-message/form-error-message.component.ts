@@ -6,7 +6,7 @@ import { ChangeDetectionStrategy, Component, Input, ViewEncapsulation } from '@a
   standalone: false,
   template: `
     @if (errorMessage) {
-      <span class="error-caption" solvanceType="caption-2">
+      <span class="error-caption" role="alert" solvanceType="caption-2">
         <solvance-icon icon="info" iconSheet="legacy_kvrui" size="small-4" style="color: red" ariaHidden="true" />
         {{ errorMessage }}
       </span>

@@ -18,7 +18,7 @@ export class SolvanceLabelComponent {}
   template: '<ng-content />',
   encapsulation: ViewEncapsulation.None,
   changeDetection: ChangeDetectionStrategy.OnPush,
-  host: { class: 'solvance-error', '[attr.id]': 'id' },
+  host: { class: 'solvance-error', role: 'alert', '[attr.id]': 'id' },
 })
 export class SolvanceErrorComponent {
   @Input() id = nextSolvanceId('solvance-error');
