@@ -1,6 +1,6 @@
 import { inject, NgModule, Pipe, type PipeTransform } from '@angular/core';
 import { DomSanitizer, type SafeUrl } from '@angular/platform-browser';
-import { EMPTY, map, shareReplay, take, tap, type Observable } from 'rxjs';
+import { catchError, defaultIfEmpty, EMPTY, map, shareReplay, startWith, take, tap, type Observable } from 'rxjs';
 import { ApiService } from '../api/api.service';
 
 /** Shows a picture that the back end gives only to a signed-in member: `[src]="path | image | async"`. */
@@ -27,6 +27,15 @@ export class ImagePipe implements PipeTransform {
       this.pictures.set(path, picture);
     }
     return picture;
+  }
+
+  /** Tells also when there is nothing to show: not yet (undefined), or not at all (false). */
+  tryImage(path?: string): Observable<SafeUrl | false | undefined> {
+    return this.loadImage(path).pipe(
+      catchError(() => EMPTY),
+      defaultIfEmpty(false as const),
+      startWith(undefined),
+    );
   }
 }
 

@@ -234,6 +234,24 @@ describe('the e-mail page', () => {
     expect(screen.went).toEqual([]);
   });
 
+  it.each([
+    { logo: 'has come', status: 200, text: '', pictures: 1 },
+    { logo: 'is lost', status: 500, text: 'Acme', pictures: 0 },
+  ])('shows the logo of the company, or else its name: the logo $logo', async ({ status, text, pictures }) => {
+    const screen = await open(RegistrationEnterEmailComponent);
+    const customData = [{ uid: 'company-info-visibility', data: { companyVisibility: 'logo' } }];
+    await screen.answer('/company/data', { name: 'Acme', customData });
+    screen.show();
+    const shown = () => [
+      screen.host.querySelector('.registration-page__company')?.textContent?.replace('texts: your-company:', '').trim(),
+      screen.host.querySelectorAll('.registration-page__company img').length,
+    ];
+    expect(shown()).toEqual(['', 0]);
+    await screen.answer('/company/image/by-code?code=ACME', new Blob(), status);
+    screen.show();
+    expect(shown()).toEqual([text, pictures]);
+  });
+
   it('asks nobody to accept documents that there are not', async () => {
     const screen = await open(RegistrationEnterEmailComponent, undefined, []);
     screen.type('texts: email-label', 'ada@acme');

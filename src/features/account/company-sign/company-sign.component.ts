@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { CompanyService } from '~/data/company';
 import { ImagePipe } from '~/mobile-platform';
-import { catchError, defaultIfEmpty, EMPTY, switchMap } from 'rxjs';
+import { switchMap } from 'rxjs';
 
 /** How the member's company shows itself: by its logo, its name or both. */
 @Component({
@@ -37,13 +37,5 @@ export class CompanySignComponent {
   private readonly images = inject(ImagePipe);
 
   protected readonly company = inject(CompanyService);
-  /** False where there is no logo to show, so that the name has to do. */
-  protected readonly logo$ = this.company.logo$.pipe(
-    switchMap(path =>
-      this.images.loadImage(path).pipe(
-        catchError(() => EMPTY),
-        defaultIfEmpty(false as const),
-      ),
-    ),
-  );
+  protected readonly logo$ = this.company.logo$.pipe(switchMap(path => this.images.tryImage(path)));
 }

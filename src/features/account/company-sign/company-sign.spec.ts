@@ -22,3 +22,23 @@ it.each([
   show();
   expect([host.textContent, host.querySelector('img')?.alt]).toEqual([text, picture]);
 });
+
+it('shows no logo of a former company while the next one is on its way', () => {
+  TestBed.configureTestingModule({ imports: [UserDimensionsModule] });
+  const { host, show } = tryPage(CompanySignModule, CompanySignComponent);
+  const customData = [{ uid: 'company-info-visibility', data: { companyVisibility: 'both' } }];
+  const move = (name: string) => {
+    const company = { name, file: { url: `/${name}.svg` }, customData };
+    TestBed.inject(Store).dispatch(DimensionsActions.loadSuccess({ data: { company } }));
+    show();
+    return TestBed.inject(HttpTestingController).expectOne(({ url }) => url.includes('/company/image'));
+  };
+  move('Acme').flush(new Blob());
+  show();
+  expect(host.querySelector('img')).not.toBeNull();
+  const logo = move('Plain');
+  expect([host.textContent, host.querySelector('img')]).toEqual(['Plain', null]);
+  logo.flush(new Blob());
+  show();
+  expect(host.querySelector('img')).not.toBeNull();
+});

@@ -7,7 +7,7 @@ import { catchError, combineLatest, EMPTY, filter, firstValueFrom } from 'rxjs';
 import { BlackListService } from '~/auth/app';
 import { type CompanyInfoVisibility, CompanyService } from '~/data/company';
 import { DocumentFacadeService, toAcceptedDocuments } from '~/data/documents';
-import { CompanyCustomDataKey, DimensionService, I18nFacadeService, LoaderService } from '~/mobile-platform';
+import { CompanyCustomDataKey, DimensionService, I18nFacadeService, ImagePipe, LoaderService } from '~/mobile-platform';
 import { emailPattern, ROUTES } from '~/util';
 import { RegistrationAttempt } from '../attempt.service';
 import { RegistrationService } from '../registration.service';
@@ -49,7 +49,7 @@ export class RegistrationEnterEmailComponent implements ViewWillEnter {
   );
 
   protected readonly company = toSignal(this.companies.getCompanyDataByCode$(this.companyCode).pipe(catchError(() => EMPTY)));
-  protected readonly logo = this.companies.getCompanyLogoUrl(this.companyCode);
+  protected readonly logo = toSignal(inject(ImagePipe).tryImage(this.companies.getCompanyLogoUrl(this.companyCode)));
   private readonly dimensions = inject(DimensionService);
   private readonly visibility = computed(() => {
     const uid = CompanyCustomDataKey.companyInfoVisibility;
