@@ -27,3 +27,22 @@ test('lists the documents that hold for a member', async ({ page, backend }) => 
   await expect(page.getByRole('main')).toHaveCount(1);
   await expect(page.locator('app-document')).toContainText('These terms apply');
 });
+
+test.describe('in German, on a small phone', () => {
+  test.use({ locale: 'de-DE', viewport: { width: 320, height: 568 } });
+
+  test('the titles of the documents are whole', async ({ page, backend }) => {
+    await page.addInitScript(() => localStorage.setItem('mp#language', 'de'));
+    await signIn(page, backend);
+    await expect(page).toHaveURL(/\/page\/dashboard$/);
+    for (const [type, title] of [
+      ['terms-of-use', 'Nutzungsbedingungen'],
+      ['privacy-policy', 'Datenschutzerklärung'],
+    ]) {
+      await open(page, `/account/legal/single-document/${type}`);
+      const heading = page.getByRole('heading', { name: title });
+      await expect(heading).toBeVisible();
+      expect(await heading.evaluate(({ scrollWidth, clientWidth }) => scrollWidth - clientWidth)).toBeLessThanOrEqual(0);
+    }
+  });
+});
