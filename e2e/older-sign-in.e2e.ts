@@ -93,3 +93,12 @@ test('a member changes contacts, stays signed in and enters a code in dialogs', 
   await expect(page).toHaveURL('/mfa/contact-method');
   await expect(dialog).toHaveCount(0);
 });
+
+test('in the phone app, the page stays where it is when a contact is chosen', async ({ page }) => {
+  await begin(page, 'Enter a code');
+  await page.evaluate(() => document.documentElement.classList.add('plt-hybrid'));
+  for (const way of ['Receive an Email', 'Receive a Call']) {
+    await page.getByText(way).click();
+    expect(await page.locator('.auth-c-container').evaluate(card => card.getBoundingClientRect().top)).toBe(0);
+  }
+});
