@@ -18,7 +18,10 @@ export class LostScriptService {
       { text: text('load-new-version'), handler: () => location.reload() },
       { text: text('cancel'), role: 'cancel' },
     ];
-    return this.toasts.warning(text('new-version'), { duration: 0, buttons });
+    await this.toasts.warning(text('new-version'), { duration: 0, buttons }).catch(() => {
+      // The script that draws notices has been replaced, too.
+      if (confirm(text('new-version'))) location.reload();
+    });
   }
 
   private async isReplaced(): Promise<boolean> {

@@ -6,10 +6,11 @@ const running = '<script src="main-OLDOLDOL.js" type="module"></script>';
 
 it.each([
   { index: running.replace('OLDOLDOL', 'N-w_eRxx'), told: 'new-version' },
+  { index: running.replace('OLDOLDOL', 'N-w_eRxx'), told: 'new-version', canDrawNotices: false },
   { index: running, told: 'something-went-wrong' },
   { index: '<h1>Sign in to this network</h1>', told: 'something-went-wrong' },
   { index: undefined, told: 'something-went-wrong' },
-])('with $index for its page, the app says $told', async ({ index, told }) => {
+])('with $index for its page, the app says $told', async ({ index, told, canDrawNotices = true }) => {
   const old = document.createElement('template');
   old.innerHTML = running;
   document.body.append(old);
@@ -18,9 +19,11 @@ it.each([
     return new Response(index);
   });
   const tell = vi.fn();
+  const notice = canDrawNotices ? async (text: string) => tell(text) : () => Promise.reject(new TypeError('Failed to fetch'));
+  vi.spyOn(globalThis, 'confirm').mockImplementation(text => tell(text));
   TestBed.configureTestingModule({
     providers: [
-      { provide: ToastService, useValue: { error: tell, warning: tell } },
+      { provide: ToastService, useValue: { error: notice, warning: notice } },
       { provide: I18nFacadeService, useValue: { get: (_: string, key: string) => key } },
     ],
   });
