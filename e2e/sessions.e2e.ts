@@ -142,13 +142,13 @@ for (const place of ['that has timed out', 'beside one that has timed out']) {
     const other = await page.context().newPage();
     await signIn(other, backend);
     await expectDashboardOf('Ann', other);
+    await open(other, '/account');
     await set(page, /refreshTokenExpiresIn:1200/, 'refreshTokenExpiresIn:6');
     await signIn(page, backend);
     await expectDashboardOf('Ann', page);
-    const leaving = place === 'that has timed out' ? page : other;
-    await open(leaving, '/account');
+    await open(page, '/account');
     await page.waitForFunction(() => !localStorage.getItem('auth_token'));
-    await logOut(leaving);
+    await logOut(place === 'that has timed out' ? page : other);
     for (const tab of [page, other]) await expect(loginTab(tab)).toBeVisible();
   });
 }

@@ -375,6 +375,23 @@ test('takes up the address that the browser fills in again on the way back', asy
   await expect(page.getByRole('button', { name: 'Log In', exact: true })).toBeEnabled();
 });
 
+test('lets a member try again who has stopped the browser on its way to the identity provider', async ({
+  page,
+  context,
+  backend,
+}) => {
+  const browser = await context.newCDPSession(page);
+  await backend.answer({ path: '/idp/login', delayMs: 10_000 });
+  const isAsked = page.waitForRequest('**/idp/login');
+  // Clicks wait for the page that they open.
+  const isLeaving = logIn(page, 'member@acme.example');
+  await isAsked;
+  await browser.send('Page.stopLoading');
+  await isLeaving;
+  await page.getByRole('button', { name: 'Log In', exact: true }).click();
+  await expect(page).toHaveURL(dashboard);
+});
+
 const renewals = async (backend: Backend) =>
   (await backend.requests()).filter(({ path }) => path === '/osso/token/refresh').length;
 

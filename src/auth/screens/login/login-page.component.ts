@@ -1,11 +1,11 @@
 import { MediaMatcher } from '@angular/cdk/layout';
 import { ChangeDetectionStrategy, Component, ElementRef, inject, signal, ViewChild, ViewEncapsulation } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import type { ViewDidEnter, ViewDidLeave } from '@ionic/angular/common';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { NavController } from '@ionic/angular/nav-controller';
-import { map } from 'rxjs';
+import { debounceTime, filter, fromEvent, map, merge } from 'rxjs';
 import {
   AuthenticationType,
   AuthPackageLabelsService,
@@ -69,6 +69,7 @@ export class LoginPageComponent implements ViewDidEnter, ViewDidLeave {
 
   constructor() {
     this.chooseRegisterOrLoginTab();
+    this.freeStoppedPage();
   }
 
   ionViewDidEnter(): void {
@@ -166,6 +167,21 @@ export class LoginPageComponent implements ViewDidEnter, ViewDidLeave {
   private chooseRegisterOrLoginTab(): void {
     const isKnown = this.auth.hasRegistered || this.auth.hasLoggedIn || isKnownMember();
     this.selectedTab.set(isKnown ? Tab.Login : Tab.Register);
+  }
+
+  /** Takes the loader down when the member stops the browser (Escape, or its Stop button) before the identity provider has answered. */
+  private freeStoppedPage(): void {
+    // Older browsers lack the Navigation API.
+    const { navigation } = window as { navigation?: EventTarget };
+    if (!navigation) return;
+    merge(fromEvent(navigation, 'navigate'), fromEvent(navigation, 'navigateerror'))
+      .pipe(
+        // A new navigation also fails the pending one, just before its own event.
+        debounceTime(0),
+        filter(({ type }) => type === 'navigateerror'),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => void this.loader.hide());
   }
 
   private allowSwipeBack(allowed: boolean): void {
