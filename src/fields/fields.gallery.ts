@@ -1,6 +1,6 @@
 import { Component, inject, signal } from '@angular/core';
 import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
-import { I18nFacadeService, LocalizationService, LostScriptService } from '~/mobile-platform';
+import { I18nFacadeService, LocalizationService } from '~/mobile-platform';
 import { SolvanceButtonModule, SolvanceFormFieldModule, SolvanceInputModule } from '~/ui/solvance';
 import { BehaviorSubject } from 'rxjs';
 import { FieldsModule } from './fields.module';
@@ -9,11 +9,7 @@ import { WheelPickerService } from './wheel-picker';
 @Component({
   imports: [FieldsModule, ReactiveFormsModule, SolvanceButtonModule, SolvanceFormFieldModule, SolvanceInputModule],
   // Replaces the service that loads the app's texts from the back end, since the fields need only the language.
-  providers: [
-    LocalizationService,
-    LostScriptService,
-    { provide: I18nFacadeService, useValue: { currentLanguage$: new BehaviorSubject('en') } },
-  ],
+  providers: [LocalizationService, { provide: I18nFacadeService, useValue: { currentLanguage$: new BehaviorSubject('en') } }],
   template: `
     <h1>Pickers</h1>
     <solvance-control>
