@@ -24,7 +24,7 @@ it.each([
   TestBed.configureTestingModule({
     providers: [
       { provide: ToastService, useValue: { error: notice, warning: notice } },
-      { provide: I18nFacadeService, useValue: { get: (_: string, key: string) => key } },
+      { provide: I18nFacadeService, useValue: { has: () => true, get: (_: string, key: string) => key } },
     ],
   });
   await TestBed.inject(LostScriptService).explain();
