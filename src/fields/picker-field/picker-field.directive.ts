@@ -1,4 +1,4 @@
-import { Directive, inject, Input, type OnInit, signal, type Type } from '@angular/core';
+import { Directive, inject, Injector, Input, type OnInit, signal, type Type } from '@angular/core';
 import { LoaderService, LostScriptService } from '~/mobile-platform';
 import { type SolvanceControlDirective, ValueControlDirective } from '~/ui/core';
 import { nextSolvanceId, SOLVANCE_FORM_FIELD } from '~/ui/solvance';
@@ -7,7 +7,7 @@ import { nextSolvanceId, SOLVANCE_FORM_FIELD } from '~/ui/solvance';
 @Directive()
 export abstract class PickerFieldDirective<T> extends ValueControlDirective implements OnInit, SolvanceControlDirective {
   private readonly loader = inject(LoaderService);
-  private readonly lostScripts = inject(LostScriptService);
+  private readonly injector = inject(Injector);
   private readonly field = inject(SOLVANCE_FORM_FIELD, { optional: true });
 
   @Input() id = nextSolvanceId('solvance-picker');
@@ -52,7 +52,8 @@ export abstract class PickerFieldDirective<T> extends ValueControlDirective impl
     this.changes.markForCheck();
     this.show().catch(() => {
       this.close();
-      void this.lostScripts.explain();
+      // Created only now, since it needs the app's texts, which not every page with such a field has.
+      void this.injector.get(LostScriptService).explain();
     });
   }
 
