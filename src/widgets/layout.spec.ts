@@ -121,6 +121,14 @@ describe('side by side with others', () => {
     expect(right(line()!)).toBe(right(find('quarl-slot[name=content]')));
   });
 
+  it('two halves fill a box that itself has a share and margins', async () => {
+    const halves = ['One', 'Two'].flatMap(label).map(block => ({ ...block, options: { ...block.options, width: '50%' } }));
+    const options = { display: 'flex', width: '50%', marginLeft: '60px' };
+    const inner: Block = { id: 'inner', type: 'container', options, items: { content: halves } };
+    const { host } = draw('container', { display: 'flex', width: '400px' }, { content: [inner] });
+    await expect.poll(() => [...host.querySelectorAll('p')].map(half => half.offsetWidth)).toEqual([100, 100]);
+  });
+
   it.each([
     ['divider', undefined, 'A text', 300],
     ['progress-bar', undefined, 'A text', 300],

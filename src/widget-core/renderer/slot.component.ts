@@ -60,6 +60,10 @@ export interface SlotEditing {
     }
 
     .qrl-c-slot[style*='display: flex'] > [style*='--share'] {
+      /* For blocks without margins, which would otherwise inherit those of a block around them. */
+      --share-left: 0;
+      --share-right: 0;
+
       width: var(--share);
       min-width: 0;
       margin-right: var(--share-right);
@@ -74,8 +78,10 @@ export interface SlotEditing {
 
     /* A bar shrinks first, so that the blocks beside it keep the room that they need. */
     .qrl-c-slot[style*='display: flex'] > :has(> .qrl-c-bar) {
+      --share: 100%;
+
       flex-shrink: 9999;
-      min-width: min(64px, var(--share, 100%));
+      min-width: min(64px, var(--share));
     }
   `,
   encapsulation: ViewEncapsulation.None,
