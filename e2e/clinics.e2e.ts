@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { back, expect, front, signIn, test, type Backend } from './fixtures';
+import { back, expect, front, resize, signIn, test, type Backend } from './fixtures';
 import { pretendPhone } from './phone';
 
 const rows = (page: Page): Locator => page.locator('.app-clinics-list__clinic');
@@ -13,7 +13,7 @@ async function openClinics(page: Page, backend: Backend): Promise<void> {
   await expect(rows(page)).toHaveCount(7);
 }
 
-const turn = (page: Page, [width, height]: readonly [number, number]): Promise<void> => page.setViewportSize({ width, height });
+const turn = (page: Page, [width, height]: readonly [number, number]): Promise<void> => resize(page, width, height);
 const upright = [375, 667] as const;
 const sideways = [667, 375] as const;
 

@@ -1,4 +1,4 @@
-import { expect, front, hold, open, signIn, test } from './fixtures';
+import { expect, front, hold, open, resize, signIn, test } from './fixtures';
 
 for (const [width, height] of [
   [320, 568],
@@ -7,7 +7,7 @@ for (const [width, height] of [
   [1280, 800],
 ]) {
   test(`at ${width} by ${height}, the login page takes over the first picture without a jump`, async ({ page }) => {
-    await page.setViewportSize({ width, height });
+    await resize(page, width, height);
     let start = () => {};
     const held = new Promise<void>(done => (start = done));
     await page.route('**/main-*.js', async route => {

@@ -95,6 +95,14 @@ export async function install(page: Page, { origin }: Backend): Promise<void> {
 export const tokens = (page: Page): Promise<(string | null)[]> =>
   page.evaluate(() => ['auth_token', 'refresh_token'].map(name => localStorage.getItem(name)));
 
+/** Gives the app another screen: a phone's, upright or sideways, has a notch, and a desktop's has none. */
+export async function resize(page: Page, width: number, height: number): Promise<void> {
+  const phone = width < height ? { top: 47, bottom: 34 } : { left: 47, right: 47, bottom: 21 };
+  const devtools = await page.context().newCDPSession(page);
+  await devtools.send('Emulation.setSafeAreaInsetsOverride', { insets: width < 1000 ? phone : {} });
+  await page.setViewportSize({ width, height });
+}
+
 const shownPages = 'ion-router-outlet > .ion-page:not(.ion-page-hidden)';
 
 /** Opens an address inside the running app, without a new page load, and waits until the previous page is gone. */
@@ -192,7 +200,8 @@ export const test = base.extend<{ backend: Backend }, { appDir: string; origin: 
     { scope: 'worker' },
   ],
   baseURL: ({ origin }, use) => use(origin),
-  page: async ({ page }, use) => {
+  page: async ({ page, viewport }, use) => {
+    await resize(page, viewport!.width, viewport!.height);
     await use(page);
     await expectAllTexts(page);
   },

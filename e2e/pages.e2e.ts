@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { format, setDate } from 'date-fns';
-import { back, type Backend, expect, front, hold, open, pickDay, signIn, test } from './fixtures';
+import { back, type Backend, expect, front, hold, open, pickDay, resize, signIn, test } from './fixtures';
 
 async function configure(backend: Backend, feature: string, blocks: object[], data: object = { type: 'none' }): Promise<void> {
   const answer = (type: string, config: unknown) =>
@@ -385,14 +385,12 @@ test("yesterday's doses don't stand for those of today, and an ended session lea
   await expect(page.getByRole('tab', { name: 'Log In' })).toBeVisible();
 });
 
-for (const { held, width, height, insets } of [
-  { held: 'upright', width: 390, height: 780, insets: { top: 47, bottom: 34 } },
-  { held: 'sideways', width: 844, height: 390, insets: { left: 47, right: 47, bottom: 21 } },
+for (const { held, width, height, top } of [
+  { held: 'upright', width: 390, height: 780, top: 47 },
+  { held: 'sideways', width: 844, height: 390, top: 0 },
 ]) {
   test(`on a phone with a notch, held ${held}, pages begin right below the header`, async ({ page, backend }) => {
-    await page.setViewportSize({ width, height });
-    const phone = await page.context().newCDPSession(page);
-    await phone.send('Emulation.setSafeAreaInsetsOverride', { insets });
+    await resize(page, width, height);
     await signIn(page, backend);
     await page.waitForURL('**/page/dashboard');
     for (const feature of ['dashboard', 'bulletin-board', 'single-medical-card']) {
@@ -404,7 +402,7 @@ for (const { held, width, height, insets } of [
         .getByText(/Good|Bulletin board|Medical card/)
         .first()
         .boundingBox())!;
-      expect(header.height).toBe(48 + (insets.top ?? 0));
+      expect(header.height).toBe(48 + top);
       expect(text.y - header.height).toBeLessThan(45);
     }
   });

@@ -1,5 +1,5 @@
 import type { Locator } from '@playwright/test';
-import { expect, front, open, signIn, test } from './fixtures';
+import { expect, front, open, resize, signIn, test } from './fixtures';
 
 test('the app starts in its theme, with the spacing and type classes behind all other global rules', async ({ page }) => {
   await page.goto('/');
@@ -23,7 +23,7 @@ test('a list stands in the middle of a desktop window, and fills a phone', async
     [1230, { x: 255, width: 720 }],
     [375, { x: 0, width: 375 }],
   ] as const) {
-    await page.setViewportSize({ width: window, height: 700 });
+    await resize(page, window, 700);
     const row = front(page).locator('app-multiline-button').first();
     await expect.poll(() => row.boundingBox()).toMatchObject(column);
     const button = front(page).getByRole('button', { name: 'Add medication' });
@@ -34,20 +34,18 @@ test('a list stands in the middle of a desktop window, and fills a phone', async
 test("the header's buttons and the clinics stand in the same column, clear of a notch", async ({ page, backend }) => {
   await signIn(page, backend);
   await expect(page).toHaveURL(/dashboard$/);
-  const devtools = await page.context().newCDPSession(page);
   const ends = async (first: Locator, last = first): Promise<number[]> => {
     const [left, right] = [await first.boundingBox(), await last.boundingBox()];
     return [left!.x, right!.x + right!.width];
   };
   const header = page.locator('app-header').getByRole('button');
   const clinics = page.locator('.app-clinics-list__row');
-  for (const [width, notch, start, end] of [
-    [1230, 0, 255, 975],
-    [740, 47, 47, 693],
-    [375, 0, 0, 375],
+  for (const [width, start, end] of [
+    [1230, 255, 975],
+    [740, 47, 693],
+    [375, 0, 375],
   ]) {
-    await devtools.send('Emulation.setSafeAreaInsetsOverride', { insets: { left: notch, right: notch } });
-    await page.setViewportSize({ width, height: 700 });
+    await resize(page, width, 700);
     await open(page, '/notes');
     await expect.poll(() => ends(header.first(), header.last())).toEqual([start + 12, end - 12]);
     await open(page, '/maps');
