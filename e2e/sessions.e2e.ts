@@ -146,6 +146,8 @@ for (const place of ['that has timed out', 'beside one that has timed out']) {
     await set(page, /refreshTokenExpiresIn:1200/, 'refreshTokenExpiresIn:6');
     await signIn(page, backend);
     await expectDashboardOf('Ann', page);
+    // Browsers draw pages behind others late.
+    await page.bringToFront();
     await open(page, '/account');
     await page.waitForFunction(() => !localStorage.getItem('auth_token'));
     await logOut(place === 'that has timed out' ? page : other);
