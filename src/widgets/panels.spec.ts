@@ -418,7 +418,11 @@ it.each(Object.keys(panels))(
     const drawn = (block: Element): string | undefined =>
       block.querySelector('quarl-block-outlet')?.innerHTML.replace(/(?<=(cdk|solvance)-[a-z-]+)\d+/g, '');
 
+    /** The text block loads its editor late. */
+    const complete = (block: Element) => vi.waitUntil(() => type !== 'text' || block.querySelector('[contenteditable]'));
+
     const { block, outlet, fixture } = await open(type);
+    await complete(block);
     const asNew = drawn(block);
     outlet.config = { ...outlet.config, ...emptied };
     fixture.detectChanges();
@@ -426,6 +430,7 @@ it.each(Object.keys(panels))(
 
     TestBed.resetTestingModule();
     const stored = await open(type, { ...emptied, bindings: null, mappings: null, queryMappings: [null] });
+    await complete(stored.block);
     expect(drawn(stored.block)).toBe(asNew);
     await expect.poll(() => stored.host.querySelectorAll('.mp-fields, [role=tab]').length).toBeGreaterThan(0);
     expect(stored.outlet.config).toMatchObject(emptied);
