@@ -15,6 +15,7 @@ export class MfaComponentService {
   private readonly store = inject(Store);
   private readonly status = this.store.selectSignal(selectMfaStatus);
 
+  // Requests from before the second factor was passed may fail later without an action, so none is pending from then on.
   /** Whether contacts are being saved. Each request sends the whole set, so another one now would undo the first. */
   readonly isSaving = injectIsPending(
     [MfaActions.updateUserInfo, MfaActions.deleteChallengeMethod],
@@ -22,7 +23,7 @@ export class MfaComponentService {
       MfaActions.updateUserInfoSuccess,
       MfaActions.updateUserInfoFail,
       MfaActions.deleteChallengeMethodFail,
-      MfaActions.bypass,
+      MfaActions.mfaAuthSuccessDone,
       ...SESSION_END,
     ],
   );
@@ -33,13 +34,13 @@ export class MfaComponentService {
       MfaActions.challengeMethodSuccess,
       MfaActions.challengeMethodFail,
       MfaActions.handleLockout,
-      MfaActions.bypass,
+      MfaActions.mfaAuthSuccessDone,
       ...SESSION_END,
     ],
   );
   private readonly isAskingForSupport = injectIsPending(
     [MfaActions.loadSupportRefId],
-    [MfaActions.loadSupportRefIdSuccess, MfaActions.loadSupportRefIdFail, MfaActions.bypass, ...SESSION_END],
+    [MfaActions.loadSupportRefIdSuccess, MfaActions.loadSupportRefIdFail, MfaActions.mfaAuthSuccessDone, ...SESSION_END],
   );
 
   createUser(): void {

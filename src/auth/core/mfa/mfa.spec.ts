@@ -194,6 +194,17 @@ describe('the second factor', () => {
     http.verify();
   });
 
+  it('once passed, can change contacts and send codes, though earlier requests failed meanwhile', () => {
+    const { signIn, answer, store } = setUp();
+    const screen = TestBed.inject(MfaComponentService);
+    signIn();
+    screen.saveContact({ type: 'EMAIL', contactDetails: CONTACTS });
+    screen.getCode({ type: 'EMAIL', label: 'Work Email' });
+    store.dispatch(MfaActions.mfaAuthSuccessDone());
+    for (const path of ['/mfa/update-user-and-enroll', '/mfa/challenge']) answer(path, {}, { status: 500 });
+    expect([screen.isSaving(), screen.isAskingForCode()]).toEqual([false, false]);
+  });
+
   it('takes an empty answer to a change of contacts for a yes', () => {
     const { signIn, answer } = setUp();
     const screen = TestBed.inject(MfaComponentService);
