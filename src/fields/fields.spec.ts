@@ -113,8 +113,12 @@ it('tells what all wheels show, and by which button the member left', async () =
       { name: 'unit', options: units },
     ],
     [{ text: 'OK', role: 'ok' }],
+    'Frequency',
   );
   await up;
+  const sliders = () =>
+    [...document.querySelectorAll('ion-picker-column')].map(wheel => wheel.shadowRoot?.querySelector('[role=slider]')?.ariaLabel);
+  await expect.poll(sliders).toEqual(['Frequency', 'Frequency']);
   const weekly = await shown('ion-picker-column-option', 'W');
   await vi.waitFor(() => {
     weekly.shadowRoot?.querySelector<HTMLElement>('[role=button]')?.click();

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, Input, type OnInit, ViewEncapsulation } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, Input, type OnInit, signal, ViewEncapsulation } from '@angular/core';
 import { IonPicker } from '@ionic/angular/ion-picker';
 import { IonPickerColumn } from '@ionic/angular/ion-picker-column';
 import { IonPickerColumnOption } from '@ionic/angular/ion-picker-column-option';
@@ -28,7 +28,7 @@ export interface WheelPickerButton {
         <!-- With this class, Ionic's focus trap leads Tab from the last button back to the wheels. -->
         <ion-picker-column
           class="wheel-picker__wheel ion-focusable"
-          [attr.aria-label]="name"
+          [attr.aria-label]="label()"
           [value]="chosen[wheel.name]"
           (ionChange)="chosen[wheel.name] = $any($event).detail.value"
         >
@@ -60,8 +60,11 @@ export class WheelPickerComponent implements OnInit {
 
   /** The index of the chosen option, by the name of the wheel. */
   protected chosen: Record<string, number> = {};
+  protected readonly label = signal<string | undefined>(undefined);
 
   ngOnInit(): void {
+    // The kit's wheels miss a name that they get while they are being put in the page.
+    setTimeout(() => this.label.set(this.name));
     this.chosen = Object.fromEntries(this.wheels.map(({ name, selectedIndex = 0 }) => [name, selectedIndex]));
   }
 
