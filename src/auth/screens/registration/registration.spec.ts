@@ -252,6 +252,15 @@ describe('the e-mail page', () => {
     expect(shown()).toEqual([text, pictures]);
   });
 
+  it('asks for no logo where the company shows its name alone', async () => {
+    const screen = await open(RegistrationEnterEmailComponent);
+    const customData = [{ uid: 'company-info-visibility', data: { companyVisibility: 'name' } }];
+    await screen.answer('/company/data', { name: 'Acme', customData });
+    screen.show();
+    expect(screen.host.textContent).toContain('Acme');
+    TestBed.inject(HttpTestingController).expectNone(({ url }) => url.includes('/company/image'));
+  });
+
   it('asks nobody to accept documents that there are not', async () => {
     const screen = await open(RegistrationEnterEmailComponent, undefined, []);
     screen.type('texts: email-label', 'ada@acme');

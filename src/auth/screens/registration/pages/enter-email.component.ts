@@ -49,7 +49,7 @@ export class RegistrationEnterEmailComponent implements ViewWillEnter {
   );
 
   protected readonly company = toSignal(this.companies.getCompanyDataByCode$(this.companyCode).pipe(catchError(() => EMPTY)));
-  protected readonly logo = toSignal(inject(ImagePipe).tryImage(this.companies.getCompanyLogoUrl(this.companyCode)));
+  protected readonly logo$ = inject(ImagePipe).tryImage(this.companies.getCompanyLogoUrl(this.companyCode));
   private readonly dimensions = inject(DimensionService);
   private readonly visibility = computed(() => {
     const uid = CompanyCustomDataKey.companyInfoVisibility;
