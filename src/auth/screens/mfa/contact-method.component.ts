@@ -11,7 +11,7 @@ import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { Actions, ofType } from '@ngrx/effects';
 import { isEqual } from 'es-toolkit';
-import { catchError, combineLatest, debounceTime, EMPTY, switchMap, tap } from 'rxjs';
+import { catchError, combineLatest, debounceTime, of, switchMap, tap } from 'rxjs';
 import {
   accountEmail,
   type Contact,
@@ -89,11 +89,14 @@ export class MfaContactMethodComponent {
     countryCode: new FormControl('', { nonNullable: true, validators: Validators.required }),
     phoneNumber: new FormControl('', {
       nonNullable: true,
-      validators: [Validators.required, ({ value }) => (value && value === this.refusedNumber ? { phoneInvalid: true } : null)],
+      validators: [Validators.required, ({ value }) => (value && this.isRefused ? { phoneInvalid: true } : null)],
     }),
   });
-  /** Kept for a validator: an error set by hand would go as soon as the form is validated again. */
-  private refusedNumber?: string;
+  /**
+   * Kept for a validator: an error set by hand would go as soon as the form is validated again. Holds until the next check, since a
+   * message that goes and comes at every letter is read out at every letter.
+   */
+  private isRefused = false;
   private nationalNumber = '';
 
   constructor() {
@@ -180,14 +183,15 @@ export class MfaContactMethodComponent {
         // Drops the result of the last check, which was about another number.
         tap(() => countryCode.reset()),
         debounceTime(250),
-        switchMap(text => (text ? this.service.validatePhoneNumber(text).pipe(catchError(() => EMPTY)) : EMPTY)),
+        switchMap(text => (text ? this.service.validatePhoneNumber(text).pipe(catchError(() => of(undefined))) : of(undefined))),
         takeUntilDestroyed(),
       )
-      .subscribe(({ body }) => {
+      .subscribe(answer => {
+        const body = answer?.body;
         const isValid = !!body?.valid && !!body.countryCode && !!body.nationalNumber;
         this.nationalNumber = body?.nationalNumber ?? '';
         if (isValid) countryCode.setValue(body.countryCode ?? '');
-        this.refusedNumber = isValid ? undefined : phoneNumber.value;
+        this.isRefused = !!body && !isValid;
         phoneNumber.updateValueAndValidity({ emitEvent: false });
         this.changes.markForCheck();
       });

@@ -130,6 +130,32 @@ it('takes a phone number only after its own check', () => {
   expect(screen.text()).toContain('Invalid format.');
 });
 
+it('says once that a phone number is wrong, and no more when another one is right or was not checked', () => {
+  const screen = open({});
+  const message = () => screen.host.querySelector('[role=alert]');
+  const correct = (number: string, body: object, status = 200) => {
+    screen.type('input', number);
+    const meanwhile = message();
+    screen.pass(0.25);
+    screen.respond('/validate-phone-number', body, status);
+    return meanwhile;
+  };
+  screen.press('Use a phone number instead.');
+  correct('1', { valid: false });
+  screen.host.querySelector('input')!.dispatchEvent(new Event('blur'));
+  screen.show();
+  const told = message();
+  expect(told).not.toBeNull();
+  // A message that came anew would be read out anew.
+  expect(correct('12', { valid: false })).toBe(told);
+  expect(message()).toBe(told);
+  correct('123', {}, 500);
+  expect(message()).toBeNull();
+  correct('12', { valid: false });
+  correct('2025550143', { valid: true, countryCode: '1', nationalNumber: '2025550143' });
+  expect([message(), screen.canPress('Send Code')]).toEqual([null, true]);
+});
+
 it('lets members with verified contacts choose one, and a text or a call', () => {
   const screen = open({ status: 'VERIFIED', contactDetails: { emailList: [work], phoneList: [mobile] } });
   expect(screen.canPress('Send Code')).toBe(false);
