@@ -44,6 +44,15 @@ test.describe('while the back end is out of order', () => {
 
     await page.goto('/');
     await soon(page, () => expect(overlay(page)).toBeVisible({ timeout: 50 }));
+    // Dialogs stand at the end of the page, beside the app.
+    const isCovered = await page.evaluate(() => {
+      const dialog = document.body.appendChild(document.createElement('div'));
+      dialog.style.cssText = 'position: fixed; inset: 0; z-index: 1003';
+      const topmost = document.elementFromPoint(20, 20);
+      dialog.remove();
+      return topmost !== dialog;
+    });
+    expect(isCovered).toBe(true);
     expect(asked.filter(path => path === '/views/plugins/status')).toHaveLength(5);
     await retry(page).click();
     await soon(page, async () => expect(checks()).toBe(5));
