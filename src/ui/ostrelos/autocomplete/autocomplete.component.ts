@@ -286,9 +286,12 @@ export class KvrAutocompleteComponent extends FormBoundDirective implements Cont
   handleBlur(): void {
     this.clearButtonShown.set(false);
     this.resetBlur();
-    // Waits a moment, since the focus may come back. A click ends the wait, since its handler may read the form's value.
+    // Waits a moment, since the focus may come back, as it does after a click on the label. Any other click ends the wait, since its
+    // handler may read the form's value.
     const goesOn = interval(100).pipe(filter(() => !isPressed()));
-    this.leaving = merge(goesOn, fromEvent(document, 'click', { capture: true }))
+    const field = this.field().nativeElement;
+    const isElsewhere = (click: Event) => click.composedPath().every(one => (one as HTMLLabelElement).control !== field);
+    this.leaving = merge(goesOn, fromEvent(document, 'click', { capture: true }).pipe(filter(isElsewhere)))
       .pipe(take(1))
       .subscribe(() => this.processBlur());
   }

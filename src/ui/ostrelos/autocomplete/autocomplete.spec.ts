@@ -99,6 +99,15 @@ it('takes the highlighted row when the member leaves, unless they come back at o
   await expect.poll(() => [input.value, rows()]).toEqual(['Apple', []]);
 });
 
+it('keeps its list open for a click on its label', async () => {
+  const { type, rows, input, highlighted, host, heard } = draw('label="Fruit" version2="true"');
+  await type('an{ArrowDown}');
+  expect(highlighted()).toBe('Banana');
+  await userEvent.click(host.querySelector('label')!);
+  expect([input.value, rows(), document.activeElement]).toEqual(['an', ['Banana'], input]);
+  expect(heard).not.toContainEqual({ chosen: 'Banana' });
+});
+
 it('scrolls to the first match, and on with the highlight', async () => {
   const data = Array.from({ length: 20 }, (_, index) => `Row ${index}`);
   const { type, find, highlighted } = draw('[isAutoScroll]="true"', { data });
