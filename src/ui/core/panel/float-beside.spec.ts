@@ -50,6 +50,16 @@ it('is as wide as an anchor without margins, and begins where that does', async 
   stop();
 });
 
+it('goes out of the window with its anchor', async () => {
+  const anchor = box('position: fixed; top: -400px; left: 20px; width: 100px; height: 20px');
+  const panel = box('');
+  box('width: 200px; height: 100px', panel);
+  const stop = floatBeside(anchor, panel);
+  await expect.poll(() => panel.dataset['placement']).toBeDefined();
+  expect(panel.getBoundingClientRect().bottom).toBeLessThan(0);
+  stop();
+});
+
 it.each([
   ['stays where it fits', 'left: 50px; top: 50px; height: 100px', 50, 50, false],
   ['comes back from the left and below', 'left: -50px; bottom: -50px; height: 100px', 8, innerHeight - 108, true],

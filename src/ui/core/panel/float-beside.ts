@@ -1,4 +1,4 @@
-import { autoUpdate, computePosition, flip, type Placement, shift, size } from '@floating-ui/dom';
+import { autoUpdate, computePosition, flip, limitShift, type Placement, shift, size } from '@floating-ui/dom';
 
 /** The distance that a panel keeps from the window's edge, in pixels. */
 const margin = 8;
@@ -47,7 +47,8 @@ export function floatBeside(
       left: beside(left),
       right: beside(document.documentElement.clientWidth - right),
     };
-    return { crossAxis: true, padding };
+    // Where its anchor scrolls out of the window, the panel goes with it.
+    return { crossAxis: true, padding, limiter: limitShift() };
   });
   const middleware = [flips && flip({ padding: margin }), room, keepInside];
   return autoUpdate(anchor, panel, async () => {
@@ -71,7 +72,11 @@ export function keepInWindow(panel: HTMLElement): void {
 /** Whether a finger or mouse button is down. Nothing that takes up room may go meanwhile: the click would miss its target. */
 export const isPressed = (): boolean => document.documentElement.matches(':active');
 
-export const isInDialog = (element: Element): boolean => !!element.closest('[aria-modal=true]');
+/** Whether an element stands in a dialog, a drawer or a bar that stays in its place while the page scrolls. */
+export function isAbovePage(element: HTMLElement | null): boolean {
+  if (!element || element === document.body) return false;
+  return getComputedStyle(element).position === 'fixed' || isAbovePage(element.parentElement);
+}
 
 /** Lifts a panel above the element that holds its anchor, a dialog for example. Without such an element, the `z-index` stays. */
 export function lift(panel: HTMLElement, anchor: HTMLElement): void {

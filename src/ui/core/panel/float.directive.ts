@@ -9,11 +9,12 @@ import {
   type OnDestroy,
   type OnInit,
 } from '@angular/core';
-import { floatBeside, type FloatOptions, isInDialog, lift } from './float-beside';
+import { floatBeside, type FloatOptions, isAbovePage, lift } from './float-beside';
 
 /**
- * The panel of a field, which is its anchor. The panel's style sheet lays it over what follows the field. A dialog would cut it
- * off there, so it floats above the dialog. It never takes up room: nothing moves when it closes while a member presses a button.
+ * The panel of a field, which is its anchor. The panel's style sheet lays it over what follows the field. A dialog or a drawer
+ * would cut it off there, so it floats above them. It never takes up room: nothing moves when it closes while a member presses a
+ * button.
  */
 @Directive({ selector: '[uiFloat]' })
 export class FloatDirective implements OnInit, OnDestroy {
@@ -24,7 +25,10 @@ export class FloatDirective implements OnInit, OnDestroy {
 
   @Input({ alias: 'uiFloat', required: true }) anchor!: HTMLElement;
   @Input('uiFloatWidth') width?: FloatOptions['width'];
-  /** Moves the panel to the end of the page, where nothing can cut it off. Inside a dialog, which keeps the focus, it stays. */
+  /**
+   * Moves the panel to the end of the page, where nothing can cut it off. Inside a dialog or a drawer it stays: it must share their
+   * focus, and a click in it must not count as one beside them.
+   */
   @Input('uiFloatAtEnd') atEnd = false;
 
   ngOnInit(): void {
@@ -40,7 +44,7 @@ export class FloatDirective implements OnInit, OnDestroy {
 
   private float(): void {
     const { anchor, element, atEnd, width } = this;
-    const isInside = isInDialog(anchor);
+    const isInside = isAbovePage(anchor);
     if (!isInside && !atEnd) return;
     if (!isInside) document.body.append(element);
     // Dialogs drop the styles that cut off their content while it has this attribute.

@@ -21,7 +21,7 @@ import { isExists } from 'date-fns';
 import dayjs from 'dayjs';
 import { mapKeys } from 'es-toolkit';
 import type { Subscription } from 'rxjs';
-import { isInDialog, keepInWindow, placesOf, SolvanceControlDirective, ValueControlDirective } from '~/ui/core';
+import { isAbovePage, keepInWindow, placesOf, SolvanceControlDirective, ValueControlDirective } from '~/ui/core';
 import { earliestDate, englishMonths, type KvrDateLimits, type KvrShownDate, latestDate } from '../calendar';
 import { KvrClickService, KvrConfigService, KvrWindowScrollService } from '../foundation';
 import { KvrModalComponent } from '../modal';
@@ -295,8 +295,8 @@ export class KvrDatepickerComponent
     this.focused = true;
     this.changes.markForCheck();
     const root = this.root().nativeElement;
-    // In a dialog, `uiFloat` places the calendar.
-    if (isInDialog(root)) return;
+    // In a dialog or a drawer, `uiFloat` places the calendar.
+    if (isAbovePage(root)) return;
     const { clientWidth: width, clientHeight: height } = document.documentElement;
     this.place = placeCalendar(root.getBoundingClientRect(), { width, height }, this);
     if (this.autoScrollPosition) this.followPage(this.place);

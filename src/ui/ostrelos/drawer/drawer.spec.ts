@@ -71,3 +71,42 @@ it('takes its backdrop along when it leaves the page', () => {
   expect(backdrop()).toBeNull();
   expect(heard).toEqual(['open', 'gone']);
 });
+
+it('shows all of what opens from it, and stays open for a choice there', async () => {
+  const { fixture, host } = render(
+    `<ostrel-drawer-container>
+      <ostrel-drawer>
+        <ostrel-select label="Unit" [popupDropdown]="true"><ostrel-option value="Drop">Drop</ostrel-option></ostrel-select>
+        <ostrel-datepicker dateLabel="From" />
+        <ostrel-dropdown>
+          <ostrel-dropdown-label><button>More</button></ostrel-dropdown-label>
+          <ostrel-dropdown-item><a href="#">Print</a></ostrel-dropdown-item>
+        </ostrel-dropdown>
+      </ostrel-drawer>
+    </ostrel-drawer-container>`,
+    {},
+    { imports: [OstrelOSModule.forRoot()] },
+  );
+  fixture.autoDetectChanges();
+  const container = fixture.debugElement.children[0].componentInstance as KvrDrawerContainerComponent;
+  container.open();
+  const drawer = host.querySelector<HTMLElement>('.kvr-c-drawer')!;
+  await expect.poll(() => drawer.getBoundingClientRect().left).toBe(0);
+  await rest();
+  for (const [opener, opened] of [
+    ['.kvr-c-multi-select__toggle', '.kvr-c-multi-select__dropdown-box'],
+    ['.kvr-c-datepicker [aria-haspopup]', '.kvr-c-datepicker__calendar'],
+    ['ostrel-dropdown button', '.kvr-c-dropdown'],
+  ]) {
+    host.querySelector<HTMLElement>(opener)!.click();
+    const isWhole = () => {
+      const panel = document.querySelector(opened);
+      const { left, right, top, bottom } = panel?.getBoundingClientRect() ?? new DOMRect();
+      const corners = [left + 5, right - 5].flatMap(x => [top + 5, bottom - 5].map(y => document.elementFromPoint(x, y)));
+      return !!panel && corners.every(corner => panel.contains(corner));
+    };
+    await expect.poll(isWhole).toBe(true);
+    document.querySelector<HTMLElement>('.kvr-c-multi-select__dropdown-box input')?.click();
+    expect(container._drawerOpen).toBe(true);
+  }
+});
