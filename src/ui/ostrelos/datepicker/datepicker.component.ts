@@ -305,6 +305,8 @@ export class KvrDatepickerComponent
 
   /** A choice in the calendar, or the chosen day coming into view there. */
   protected changeDate(choice: Date | KvrShownDate): void {
+    // The form may have disabled the field while its calendar was open.
+    if (this.disabled || this.isReadOnly) return;
     const date = choice instanceof Date ? choice : choice.currentDate;
     if (this.isDialogOpen) {
       this.placeholderDate = date;

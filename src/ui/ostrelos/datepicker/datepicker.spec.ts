@@ -193,3 +193,13 @@ it.each(['disabled', 'readonly', '[isDisabled]="true"', '[isReadOnly]="true"', '
     expect([calendar(), opener().ariaDisabled]).toEqual([null, 'true']);
   },
 );
+
+it('takes no date from a calendar that was open when the form disabled the field', async () => {
+  const { opener, calendar, cell, day } = draw('', march(5));
+  opener().click();
+  await expect.poll(calendar).not.toBeNull();
+  day.disable();
+  cell('12').click();
+  await expect.poll(calendar).toBeNull();
+  expect(day.value).toBe(march(5));
+});

@@ -5,6 +5,7 @@ import {
   Component,
   computed,
   contentChildren,
+  effect,
   ElementRef,
   EventEmitter,
   inject,
@@ -169,6 +170,8 @@ export class KvrSelectComponent
     if (this.element.localName === 'kvr-multi-select') {
       console.warn('kvr-multi-select & kvr-multi-option selectors will be deprecated. Please use ostrel-select & ostrel-option');
     }
+    // A form may disable the select while its list is open.
+    effect(() => this.isDisabled && this.isOpen.set(false));
     this.leaving = clicksOutside(() => this.parts, inject(KvrClickService), inject(KvrTouchService)).subscribe(target =>
       this.leftFor(target),
     );
@@ -204,6 +207,10 @@ export class KvrSelectComponent
 
   protected get labelId(): string {
     return `kvr-multi-select-${this.label?.replaceAll(' ', '-') || 'default'}`;
+  }
+
+  protected labelOf(value: unknown): string | undefined {
+    return this.options().find(option => option.value === value)?.label;
   }
 
   protected get hasMore(): boolean {
@@ -393,11 +400,7 @@ export class KvrSelectComponent
 
   private choicesFor(values: unknown[]): KvrSelectChoice[] {
     return values.map(
-      value =>
-        this.choices().find(choice => choice.value === value) ?? {
-          value,
-          label: this.options().find(option => option.value === value)?.label,
-        },
+      value => this.choices().find(choice => choice.value === value && choice.label) ?? { value, label: this.labelOf(value) },
     );
   }
 

@@ -115,6 +115,23 @@ it('lists the choices that its form writes while it is open', () => {
   expect([...chosen].map(label => label.textContent)).toEqual(['Chile', 'Ecuador']);
 });
 
+it('names the choices of a filter that is open from the start', () => {
+  const rows = '@for (name of names; track name) { <ostrel-option [value]="name" [label]="`In ${name}`" /> }';
+  const country = new FormControl(['Peru']);
+  const { find } = draw('[filter]="true" [dropdownVisible]="true" [formControl]="country"', { country }, { rows });
+  expect(find('.kvr-c-multi-select__current-selected--container label')!.textContent!.trim()).toBe('In Peru');
+});
+
+it('closes when its form disables it', () => {
+  const country = new FormControl(['Peru']);
+  const { toggle, panel, fixture } = draw('[formControl]="country"', { country });
+  toggle();
+  expect(panel()).not.toBeNull();
+  country.disable();
+  fixture.detectChanges();
+  expect(panel()).toBeNull();
+});
+
 it('may lie at the end of the page, and goes with its screen', async () => {
   const { toggle, panel, choose, fixture, click } = draw('[popupDropdown]="true"', {});
   toggle();

@@ -104,7 +104,9 @@ export class SolvanceDatepickerComponent {
   }
 
   protected choose(date: Date): void {
-    if (this.origin()?.choose(date)) this.close();
+    const origin = this.origin()!;
+    // The form may have disabled the input while its calendar was open.
+    if (origin.disabled || origin.choose(date)) this.close();
   }
 
   protected pressed(event: KeyboardEvent): void {

@@ -142,3 +142,20 @@ it.each(['th-TH', 'fa-IR', 'ar-SA', 'ja-JP-u-ca-japanese'])('reads the date that
   host.querySelector('input')!.dispatchEvent(new Event('input'));
   expect(day.value).toEqual(march(18));
 });
+
+it('takes no date from a calendar that was open when the form disabled the input', () => {
+  const day = new FormControl<Date | null>(march(18));
+  const { host, show } = render(
+    `<input [solvanceDatepicker]="picker" [formControl]="day" />
+     <solvance-datepicker-toggle [datepicker]="picker" />
+     <solvance-datepicker #picker />`,
+    { day },
+    setup,
+  );
+  host.querySelector('button')!.click();
+  show();
+  day.disable();
+  calendar()!.querySelector<HTMLElement>('[aria-label="March 20, 2026"]')!.click();
+  show();
+  expect([calendar(), day.value]).toEqual([null, march(18)]);
+});
