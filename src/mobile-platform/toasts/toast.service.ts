@@ -44,11 +44,12 @@ export class ToastService {
     const equal = this.notices.get(message);
     if (equal) return equal.repeat();
 
-    const asked = Date.now();
+    let asked = Date.now();
     let onScreen: HTMLIonToastElement | undefined;
     let isRepeated = false;
     const repeat = (): void => {
       if (!onScreen || !duration || Date.now() - asked < together) return;
+      asked = Date.now();
       isRepeated = true;
       void onScreen.dismiss();
     };

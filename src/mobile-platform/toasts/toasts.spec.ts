@@ -48,10 +48,16 @@ it('shows a notice again that is given again, unless it waits to be read', async
   await toasts.error('Not saved');
   await later();
   expect(first.isConnected).toBe(true);
+  const now = vi.spyOn(Date, 'now').mockReturnValue(Date.now());
   void toasts.error('Not saved');
   await vi.waitUntil(() => !first.isConnected);
   const second = (await find()) as HTMLIonToastElement;
   expect(second.message).toBe('Not saved');
+  await later();
+  void toasts.error('Not saved');
+  await later();
+  expect(second.isConnected).toBe(true);
+  now.mockRestore();
   await second.dismiss();
 
   void toasts.error('Logged out', { duration: 0 });
