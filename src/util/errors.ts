@@ -12,6 +12,12 @@ export function isOutage(error: unknown): boolean {
 /** Stands for a lost answer to a request that makes a record: the record may be there, and a second try would make another. */
 export const UNANSWERED_ERROR = 'unanswered';
 
+/** Whether the back end has done what it was asked for, but gave an answer that is no JSON. */
+export function isUnreadable(error: unknown): boolean {
+  const { status = 0 } = (error ?? {}) as { status?: number };
+  return status >= 200 && status < 300;
+}
+
 /** Keys of the two general error texts. */
 export enum ErrorCode {
   somethingWentWrong = 'something-went-wrong',

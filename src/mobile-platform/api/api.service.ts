@@ -7,7 +7,7 @@ import {
   HttpParams,
 } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { IN_BACKGROUND, MAKES_RECORD, pathJoin, ReqHeaders } from '~/util';
+import { IN_BACKGROUND, isUnreadable, MAKES_RECORD, pathJoin, ReqHeaders } from '~/util';
 import { isPlainObject } from 'es-toolkit';
 import { catchError, map, of, throwError, type Observable } from 'rxjs';
 import { KVR_APP_ID, MobilePlatformConfig } from './platform.config';
@@ -41,7 +41,7 @@ export const unread =
   (answer$: Observable<T>): Observable<T | null> =>
     answer$.pipe(
       catchError((error: HttpErrorResponse) => {
-        const text: unknown = error.status >= 200 && error.status < 300 && error.error?.text;
+        const text: unknown = isUnreadable(error) && error.error?.text;
         return typeof text === 'string' && !text.trimStart().startsWith('<') ? of(null) : throwError(() => error);
       }),
     );

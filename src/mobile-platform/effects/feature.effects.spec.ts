@@ -146,6 +146,29 @@ describe('after a lost answer', () => {
     expect(next('PATCH')[0].request.body).toEqual({ _id: 'second', name: 'Ann' });
   });
 
+  it('does not know which one is its own when another form has made one whose id was not told', () => {
+    const { add, next, noticed, visit } = open();
+    const [late] = add('Ann');
+    visit();
+    TestBed.inject(Store).dispatch(RecordFormActions.openedForNew({ feature: 'crew' }));
+    next('GET')[0].flush([older]);
+    add('Ann');
+    late.flush(null);
+    noticed();
+    cut(next('POST'));
+    expect([...next('GET'), ...next('PATCH')]).toEqual([]);
+    expect(noticed()).toEqual(['go on', 'note : maybe-saved']);
+  });
+
+  it('looks as well when the answer cannot be read', () => {
+    const { add, next, noticed } = open();
+    add()[0].error(new ProgressEvent('parse'), { status: 200, statusText: 'OK' });
+    noticed();
+    next('GET')[0].flush([older, made]);
+    next('PATCH')[0].flush(made);
+    expect(noticed()).toEqual(['good crew: added', 'go on', 'step -1']);
+  });
+
   it('looks as well when an outage has turned every send away', () => {
     const { add, maintenance, next, noticed } = open();
     const turnAway = ([request]: TestRequest[]) => request.flush('', { status: 503, statusText: 'down' });

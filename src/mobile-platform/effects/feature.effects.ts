@@ -5,7 +5,7 @@ import { NavigationEnd, Router } from '@angular/router';
 import { ofType } from '@ngrx/effects';
 import type { Action } from '@ngrx/store';
 import { NavController } from '@ionic/angular/nav-controller';
-import { MAINTENANCE_ERROR, UNANSWERED_ERROR } from '~/util';
+import { isUnreadable, MAINTENANCE_ERROR, UNANSWERED_ERROR } from '~/util';
 import {
   catchError,
   combineLatest,
@@ -223,7 +223,7 @@ export abstract class FeatureEffects extends SessionEffects {
     trigger: Trigger<A>,
     create: Create<A, T, R>,
   ): Observable<Action> {
-    const tries = new WeakMap<OpenPage, Tries<A>>();
+    let tries = new WeakMap<OpenPage, Tries<A>>();
     /** By the id of each created record, the form that created it. */
     const makers = new Map<string, OpenPage>();
 
@@ -272,8 +272,11 @@ export abstract class FeatureEffects extends SessionEffects {
         tap(reply => {
           const id = (reply as Partial<R> | null)?._id;
           if (id) makers.set(id, page);
+          // Without its id, another open form could take the record for its own: none of them looks for one any more.
+          else tries = new WeakMap();
         }),
-        catchError((error: unknown) => {
+        catchError((failure: unknown) => {
+          const error = isUnreadable(failure) ? UNANSWERED_ERROR : failure;
           if (!known) throw error;
           const answersAgain$ = error === UNANSWERED_ERROR ? of(undefined) : this.afterOutage(error);
           lost.push(action);
