@@ -395,6 +395,26 @@ test.describe('who follows a notification while a page is being saved', () => {
   }
 });
 
+test('a half-written note outlives a notification to the list that lies under it', async ({ page, backend }) => {
+  const phone = await pretendPhone(page);
+  await go(page, backend, '/account');
+  const follow = async (path: string): Promise<void> => {
+    await phone.tapNotification(path);
+    await expect(page).toHaveURL(new RegExp(`${path}$`));
+    await expect(page.locator('.ion-page-invisible')).toHaveCount(0);
+  };
+  await follow('/notes');
+  await follow('/notes/add');
+  await fillIn(page, { Title: 'Ears', Notes: 'Rest' });
+  await follow('/notes');
+  await expect(page.locator('app-note-edit')).toHaveCount(0);
+  await stepBack(page);
+  await expectFilledIn(page, { Title: 'Ears', Notes: 'Rest' });
+  await press(page, 'Add to notes');
+  await expect(page).toHaveURL(/notes$/);
+  await expect(row(page, 'Ears')).toHaveCount(1);
+});
+
 test.describe('a note whose answer is lost', () => {
   async function write(page: Page, title: string): Promise<void> {
     const known = page.waitForResponse(/proxy\/notes/);

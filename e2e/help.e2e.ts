@@ -1,4 +1,5 @@
-import { expect, front, open, signIn, test } from './fixtures';
+import { expect, front, hold, open, signIn, test } from './fixtures';
+import { pretendPhone } from './phone';
 
 const picture = (name: string, size: number) => ({ name, mimeType: 'image/png', buffer: Buffer.alloc(size, name) });
 
@@ -43,6 +44,27 @@ test('sends a question with pictures, once they are small enough', async ({ page
       /^<p>(&nbsp;){4}<span>Browser: Chrome<\/span><br \/>.*<span>User agent: Mozilla.*<\/span><\/p>$/,
     ),
   });
+});
+
+test('covers a message that is being sent, also when the member comes back to it', async ({ page, backend }) => {
+  const phone = await pretendPhone(page);
+  await signIn(page, backend);
+  await expect(page).toHaveURL(/dashboard$/);
+  await open(page, '/account/customer-support');
+  await front(page).getByRole('button', { name: 'What is it about?' }).click();
+  await page.getByRole('option', { name: 'Medications' }).click();
+  await front(page).getByLabel('How can we help?').fill('My pills look different.');
+  const answer = await hold(page, '**/customer-support/post');
+  await front(page).getByRole('button', { name: 'Send message' }).click();
+  const loader = page.locator('ion-loading');
+  await expect(loader).toBeVisible();
+  await phone.tapNotification('/account');
+  await expect(loader).toHaveCount(0);
+  await page.evaluate(() => history.back());
+  await expect(loader).toBeVisible();
+  answer();
+  await expect(page.getByText('We have received your message.')).toBeVisible();
+  await expect(loader).toHaveCount(0);
 });
 
 test('leads from support to the questions, by category', async ({ page, backend }) => {

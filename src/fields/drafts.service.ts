@@ -1,8 +1,9 @@
 import { Location } from '@angular/common';
 import { DestroyRef, inject, Injectable } from '@angular/core';
 import type { FormGroup } from '@angular/forms';
+import { Router } from '@angular/router';
 import { Actions, ofType } from '@ngrx/effects';
-import { PersonProfileFacadeService, SessionActions } from '~/mobile-platform';
+import { PersonProfileFacadeService, SessionActions, TrailService } from '~/mobile-platform';
 import { filterDefinedValues } from '~/util';
 import { fieldsOf } from './fill-pristine';
 
@@ -11,14 +12,19 @@ interface Draft {
   page: string;
   /** The form itself, not a copy: its page may stay on screen for a while after the session has ended, and the member goes on typing. */
   form: FormGroup;
-  /** Whether the session has ended by itself while the form was open. */
-  isInterrupted: boolean;
+  /** Whether the form is being sent: it would be stored twice if it was brought back meanwhile. */
+  isSending(): boolean;
+  /** What has closed the form before it was saved: the end of the session, or a notification to a page that lies under it. */
+  closedBy?: 'session' | 'page';
 }
 
-/** Brings back what a member has changed in a form when the session ends by itself. Held in memory only, and for nobody else. */
+/** Brings back what a member has changed in a form that was closed by something else. Held in memory only, and for nobody else. */
 @Injectable({ providedIn: 'root' })
 export class DraftsService {
   private readonly location = inject(Location);
+  private readonly router = inject(Router);
+  private readonly trail = inject(TrailService);
+  /** The newest first. */
   private drafts: Draft[] = [];
   private member?: string;
 
@@ -32,18 +38,26 @@ export class DraftsService {
     inject(Actions)
       .pipe(ofType(SessionActions.signedOut))
       .subscribe(({ byMember }) => {
-        this.drafts = byMember ? [] : this.drafts.map(draft => ({ ...draft, isInterrupted: true }));
+        if (byMember) this.drafts = [];
+        for (const draft of this.drafts) draft.closedBy = 'session';
       });
   }
 
   /** To be called when a page opens with its form. */
-  open(form: FormGroup, page: DestroyRef): void {
+  open(form: FormGroup, page: DestroyRef, isSending: () => boolean): void {
     const path = this.location.path();
-    const interrupted = this.drafts.find(draft => draft.isInterrupted && draft.page === path);
-    if (interrupted) this.restore(interrupted.form, form);
-    this.drafts = this.drafts.filter(draft => draft !== interrupted);
-    this.drafts.push({ member: this.member, page: path, form, isInterrupted: false });
-    page.onDestroy(() => (this.drafts = this.drafts.filter(draft => draft.form !== form || draft.isInterrupted)));
+    const isStepBack = this.router.currentNavigation()?.trigger === 'popstate';
+    const lost = this.drafts.find(
+      draft =>
+        draft.page === path && (draft.closedBy === 'session' || (draft.closedBy === 'page' && isStepBack && !draft.isSending())),
+    );
+    if (lost) this.restore(lost.form, form);
+    const draft: Draft = { member: this.member, page: path, form, isSending };
+    this.drafts = [draft, ...this.drafts.filter(other => other !== lost)];
+    page.onDestroy(() => {
+      if (this.trail.leadsTo(path)) draft.closedBy ??= 'page';
+      if (!draft.closedBy) this.drafts = this.drafts.filter(other => other !== draft);
+    });
   }
 
   private restore(before: FormGroup, now: FormGroup): void {
@@ -56,7 +70,7 @@ export class DraftsService {
   }
 }
 
-/** Keeps what is typed into a page's form when the session ends by itself. */
-export function keepDraft(form: FormGroup): void {
-  inject(DraftsService).open(form, inject(DestroyRef));
+/** Keeps what is typed into a page's form when something else than the member closes it. */
+export function keepDraft(form: FormGroup, isSending = () => false): void {
+  inject(DraftsService).open(form, inject(DestroyRef), isSending);
 }

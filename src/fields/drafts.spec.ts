@@ -2,8 +2,15 @@ import { Location } from '@angular/common';
 import { createEnvironmentInjector, EnvironmentInjector, runInInjectionContext } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { FormArray, FormControl, FormGroup } from '@angular/forms';
+import { Router, type Navigation } from '@angular/router';
 import { Store } from '@ngrx/store';
-import { PersonProfileActions, PersonProfileStoreModule, SessionActions, type PersonProfile } from '~/mobile-platform';
+import {
+  PersonProfileActions,
+  PersonProfileStoreModule,
+  SessionActions,
+  TrailService,
+  type PersonProfile,
+} from '~/mobile-platform';
 import { PlatformTestingModule } from '~/testing/platform';
 import { keepDraft } from './drafts.service';
 import { fillPristine } from './fill-pristine';
@@ -18,14 +25,14 @@ function start() {
     signIn: (_id: string) => store.dispatch(PersonProfileActions.loadCurrentSuccess({ data: { _id } as PersonProfile })),
     signOut: (how: { byMember?: boolean }) => store.dispatch(SessionActions.signedOut(how)),
     /** Opens a page with a form, in which somebody may type. */
-    open(page: string) {
+    open(page: string, isSending = () => false) {
       path.mockReturnValue(page);
       const injector = createEnvironmentInjector([], TestBed.inject(EnvironmentInjector));
       const form = new FormGroup({
         title: new FormControl(''),
         doses: new FormArray([new FormControl(''), new FormControl('')]),
       });
-      runInInjectionContext(injector, () => keepDraft(form));
+      runInInjectionContext(injector, () => keepDraft(form, isSending));
       const type = (field: string, text: string) => {
         form.get(field)!.setValue(text);
         form.get(field)!.markAsDirty();
@@ -64,4 +71,20 @@ it.each([
   close();
   for (const member of [...others, 'ann']) signIn(member);
   expect(open('/notes/add').form.dirty).toBe(false);
+});
+
+it.each([
+  { when: 'the member steps back to it', trigger: 'popstate', brings: true },
+  { when: 'the member opens it anew', trigger: 'imperative', brings: false },
+  { when: 'it is still being sent', trigger: 'popstate', isSending: true, brings: false },
+  { when: 'the member had left it by a step back', trigger: 'popstate', isBehind: false, brings: false },
+] as const)('brings a form back that another page has closed: $brings when $when', ({ trigger, brings, ...rest }) => {
+  const { isSending, isBehind } = { isSending: false, isBehind: true, ...rest };
+  const { open } = start();
+  vi.spyOn(TestBed.inject(TrailService), 'leadsTo').mockReturnValue(isBehind);
+  vi.spyOn(TestBed.inject(Router), 'currentNavigation').mockReturnValue({ trigger } as Navigation);
+  const { type, close } = open('/notes/add', () => isSending);
+  type('title', 'Rest');
+  close();
+  expect(open('/notes/add').form.dirty).toBe(brings);
 });

@@ -2,9 +2,10 @@ import { DestroyRef, inject, signal, type Signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import type { FormGroup } from '@angular/forms';
 import { ActivatedRoute } from '@angular/router';
+import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { OpenPagesService, RecordFormActions } from '~/mobile-platform';
-import { skip, type Observable } from 'rxjs';
+import { OpenPagesService, RecordFormActions, SessionActions } from '~/mobile-platform';
+import { defer, skip, takeUntil, type Observable } from 'rxjs';
 import { keepDraft } from './drafts.service';
 
 interface RecordFormOptions<T> {
@@ -37,12 +38,13 @@ export interface RecordForm {
 export function openRecordForm<T>(form: FormGroup, options: RecordFormOptions<T>): RecordForm {
   const pages = inject(OpenPagesService);
   const route = inject(ActivatedRoute);
+  const signedOut$ = inject(Actions).pipe(ofType(SessionActions.signedOut));
   const id: string | undefined = route.snapshot.params['id'];
   const isReady = signal(!id);
   const hasFailed = toSignal(options.hasFailed$, { initialValue: false });
   const load = (): void => options.load(id ?? '');
-  const page = pages.open(inject(DestroyRef), () => form.dirty);
-  keepDraft(form);
+  const page = pages.open(inject(DestroyRef), form);
+  keepDraft(form, () => page.isSaving);
 
   if (id) {
     // Loads the record anew, since the one in the store may be old.
@@ -70,7 +72,7 @@ export function openRecordForm<T>(form: FormGroup, options: RecordFormOptions<T>
       if (page.isSaving) return;
       page.isSaving = true;
       const go = (): void => pages.sendFrom(page, send);
-      if (before) void before().then(go);
+      if (before) defer(before).pipe(takeUntil(signedOut$)).subscribe(go);
       else go();
     },
   };

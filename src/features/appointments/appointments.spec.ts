@@ -1,6 +1,8 @@
 import type { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { Store } from '@ngrx/store';
 import { AppointmentsFacadeService, type Appointment } from '~/data/appointments';
+import { SessionActions } from '~/mobile-platform';
 import { HeaderService, ModalDialogButtonAction, ModalDialogService, type HeaderIcon } from '~/shared';
 import { FakePhone } from '~/testing/device';
 import { tryPage } from '~/testing/feature';
@@ -125,6 +127,16 @@ describe('the form', () => {
     expect(await save(page)).toEqual({ ...shown, calendarEventId: sent });
     expect([...phone.events.keys()]).toEqual(events);
     expect(noticed().includes('bad : calendar-event-failed')).toBe(!works);
+  });
+
+  it('sends nothing once the session has ended over the question', async () => {
+    const page = open(AddEditAppointmentFormComponent, 'dentist');
+    await page.answer({ appointment: dentist });
+    page.dialogs.open.mockImplementation(async () => {
+      TestBed.inject(Store).dispatch(SessionActions.signedOut({}));
+      return {};
+    });
+    expect(await save(page)).toBeUndefined();
   });
 
   it('shows no empty form for a record that could not be loaded', async () => {

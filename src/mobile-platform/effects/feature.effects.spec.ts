@@ -1,14 +1,15 @@
 import { Location } from '@angular/common';
 import { HTTP_INTERCEPTORS } from '@angular/common/http';
 import type { TestRequest } from '@angular/common/http/testing';
-import { inject, Injectable, NgModule } from '@angular/core';
+import { DestroyRef, inject, Injectable, NgModule } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { FormControl } from '@angular/forms';
 import { createEffect, EffectsModule } from '@ngrx/effects';
 import { createActionGroup, emptyProps, props, Store } from '@ngrx/store';
 import { tryFeature } from '~/testing/feature';
 import { ApiService } from '../api';
 import { MaintenanceInterceptor, MaintenanceService } from '../maintenance';
-import { FeatureEffects, RecordFormActions } from './index';
+import { FeatureEffects, OpenPagesService, RecordFormActions } from './index';
 
 const Crew = createActionGroup({
   source: 'Crew',
@@ -206,6 +207,17 @@ it('loads a list again that a change has overtaken, once the change is answered'
 
   add()[0].flush({});
   expect(next('GET')).toEqual([]);
+});
+
+it('takes what a form holds for stored after a success only', () => {
+  const { add } = start();
+  const form = new FormControl('Ann');
+  form.markAsDirty();
+  TestBed.inject(OpenPagesService).open(TestBed.inject(DestroyRef), form);
+  add()[0].flush('', { status: 500, statusText: 'broken' });
+  expect(form.dirty).toBe(true);
+  add()[0].flush({});
+  expect(form.dirty).toBe(false);
 });
 
 it.each([{}, null, [null], 'text'])('takes %j for no list', answer => {

@@ -8,7 +8,6 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { isUnreadable, MAINTENANCE_ERROR, UNANSWERED_ERROR } from '~/util';
 import {
   catchError,
-  combineLatest,
   concat,
   concatMap,
   debounceTime,
@@ -35,21 +34,13 @@ import {
   type ObservableInput,
 } from 'rxjs';
 import { LoaderService } from '../loader/loader.service';
-import { MaintenanceService } from '../maintenance/maintenance.service';
-import { SessionActions } from '../session/session';
 import { ToastService } from '../toasts/toast.service';
 import { I18nFacadeService } from '../translations/i18n.facade';
 import { ChangesService } from './changes.service';
-import { OpenPagesService, type OpenPage } from './open-pages.service';
+import { loaderGone, OpenPagesService, type LetGo, type OpenPage } from './open-pages.service';
 import { RecordFormActions } from './record-form.actions';
 import { answer, SessionEffects, type Ask, type Trigger } from '../requests/session.effects';
 import { TrailService } from './trail.service';
-
-/**
- * How long a page waits after an outage before it loads again, in milliseconds. The loader of "Retry Connection" goes meanwhile,
- * and would take the page's own loader down with it.
- */
-const loaderGone = 300;
 
 interface FeatureAsk<A extends Action, T> extends Ask<A, T> {
   /** The key of the toast for a failure; without one, a failure is silent. An outage is shown by its overlay and gets no toast. */
@@ -101,9 +92,6 @@ interface Create<A extends Action, T, R extends { _id: string }> extends Save<A,
 
 type StartedBy<C extends Trigger<Action> | Trigger<Action>[]> = ReturnType<C extends Trigger<Action>[] ? C[number] : C>;
 
-/** Releases the loader; with `isFollowed` it stays up for the next request. */
-type LetGo = (isFollowed?: boolean) => void;
-
 interface Outcome<T> {
   /** Releases the loader that the request holds. */
   hide: LetGo;
@@ -126,10 +114,6 @@ export abstract class FeatureEffects extends SessionEffects {
   private readonly changes = inject(ChangesService);
   private readonly trail = inject(TrailService);
   private readonly pages = inject(OpenPagesService);
-  /** Whether the back end is out of reach, and a while longer: "Retry Connection" has a loader of its own until then. */
-  private readonly isOut$ = inject(MaintenanceService).isMaintenance$.pipe(
-    switchMap((isOut, index) => of(isOut).pipe(isOut || !index ? identity : delay(loaderGone))),
-  );
 
   /**
    * For reading: a newer action cancels a request that is not answered yet. While the page that asked is on screen, the action is
@@ -187,7 +171,7 @@ export abstract class FeatureEffects extends SessionEffects {
         ofType(trigger),
         map(action => ({ action, page: this.pages.current })),
         save.collapse ? debounceTime(0) : identity,
-        map(sent => ({ ...sent, hide: this.cover(sent.page) })),
+        map(sent => ({ ...sent, hide: this.pages.cover(sent.page) })),
         concatMap(({ action, page, hide }) => {
           const answered = this.changes.send();
           const ask = { ...save, request: () => save.request(action, page) };
@@ -196,6 +180,7 @@ export abstract class FeatureEffects extends SessionEffects {
             succeeded: reply => {
               answered();
               if (save.quiet?.(action)) return;
+              page.form?.markAsPristine();
               const text = (key: string): string => this.i18n.get(this.feature, key);
               const done = typeof save.done === 'function' ? save.done(reply, action, text) : save.done && text(save.done);
               if (done) void this.toasts.success(done);
@@ -310,23 +295,6 @@ export abstract class FeatureEffects extends SessionEffects {
       },
     };
     return answer(action, told, outcome.afterFailure).pipe(finalize(() => outcome.hide(true)));
-  }
-
-  /** Holds the loader whenever a page is on screen, but not during an outage, when it would cover the "Retry Connection" button. */
-  private cover(page: OpenPage): LetGo {
-    let letGo: LetGo = noop;
-    const isCovered$ = combineLatest([page.isShown$, this.isOut$]).pipe(
-      map(([isShown, isOut]) => isShown && !isOut),
-      takeUntil(this.actions$.pipe(ofType(SessionActions.signedOut))),
-    );
-    const covering = isCovered$.subscribe(isCovered => {
-      letGo();
-      letGo = isCovered ? this.loader.hold() : noop;
-    });
-    return isFollowed => {
-      covering.unsubscribe();
-      letGo(isFollowed);
-    };
   }
 
   /** Emits when the outage that made a request fail is over. Any other error is thrown again. */

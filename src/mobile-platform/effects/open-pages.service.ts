@@ -1,8 +1,35 @@
 import { Location } from '@angular/common';
 import { inject, Injectable, type DestroyRef } from '@angular/core';
 import { NavigationEnd, Router } from '@angular/router';
+import { Actions, ofType } from '@ngrx/effects';
 import { watchVisit } from '~/util';
-import { distinctUntilChanged, filter, map, startWith, takeWhile, type Observable } from 'rxjs';
+import {
+  combineLatest,
+  delay,
+  distinctUntilChanged,
+  filter,
+  identity,
+  map,
+  noop,
+  of,
+  startWith,
+  switchMap,
+  takeUntil,
+  takeWhile,
+  type Observable,
+} from 'rxjs';
+import { LoaderService } from '../loader/loader.service';
+import { MaintenanceService } from '../maintenance/maintenance.service';
+import { SessionActions } from '../session/session';
+
+/**
+ * How long a page waits after an outage before it loads again, in milliseconds. The loader of "Retry Connection" goes meanwhile,
+ * and would take the page's own loader down with it.
+ */
+export const loaderGone = 300;
+
+/** Releases the loader; with `isFollowed` it stays up for the next request. */
+export type LetGo = (isFollowed?: boolean) => void;
 
 /** A page from which records are changed. When a change is answered, the page may be covered by others or closed. */
 export interface OpenPage {
@@ -10,30 +37,42 @@ export interface OpenPage {
   isSaving: boolean;
   /** Emits whether the page is on screen, and completes when it is closed. */
   isShown$: Observable<boolean>;
+  form?: ChangedForm;
+}
+
+/** What a form knows of the member's changes. Once they are stored, it is pristine again. */
+interface ChangedForm {
+  dirty: boolean;
+  markAsPristine(): void;
 }
 
 interface Page extends OpenPage {
   path: string;
   isHere(): boolean;
-  hasChanges(): boolean;
 }
 
 /** Knows the pages from which records are changed, also those behind the one on screen. */
 @Injectable({ providedIn: 'root' })
 export class OpenPagesService {
   private readonly location = inject(Location);
+  private readonly loader = inject(LoaderService);
+  private readonly signedOut$ = inject(Actions).pipe(ofType(SessionActions.signedOut));
   private readonly navigated$ = inject(Router).events.pipe(filter(event => event instanceof NavigationEnd));
   /** The newest first: a page that is being closed may still be here when its address is opened again. */
   private pages: Page[] = [];
   /** The page on screen if it was not registered by `open`, until the member leaves it. */
   private visited?: Page;
   private sender?: OpenPage;
+  /** Whether the back end is out of reach, and a while longer: "Retry Connection" has a loader of its own until then. */
+  private readonly isOut$ = inject(MaintenanceService).isMaintenance$.pipe(
+    switchMap((isOut, index) => of(isOut).pipe(isOut || !index ? identity : delay(loaderGone))),
+  );
 
   /** Registers a page that others may cover for a while. To be called when the page is created. */
-  open(page: DestroyRef, hasChanges = () => false): OpenPage {
+  open(page: DestroyRef, form?: ChangedForm): OpenPage {
     const path = this.location.path();
     // Ionic keeps one page for each address.
-    const opened = this.watch(path, () => this.location.path() === path, hasChanges);
+    const opened = this.watch(path, () => this.location.path() === path, form);
     this.pages.unshift(opened);
     page.onDestroy(() => (this.pages = this.pages.filter(other => other !== opened)));
     return opened;
@@ -54,9 +93,26 @@ export class OpenPagesService {
     }
   }
 
+  /** Holds the loader whenever a page is on screen, but not during an outage, when it would cover the "Retry Connection" button. */
+  cover(page: OpenPage): LetGo {
+    let letGo: LetGo = noop;
+    const isCovered$ = combineLatest([page.isShown$, this.isOut$]).pipe(
+      map(([isShown, isOut]) => isShown && !isOut),
+      takeUntil(this.signedOut$),
+    );
+    const covering = isCovered$.subscribe(isCovered => {
+      letGo();
+      letGo = isCovered ? this.loader.hold() : noop;
+    });
+    return isFollowed => {
+      covering.unsubscribe();
+      letGo(isFollowed);
+    };
+  }
+
   /** Whether the page at an address holds changes that the member would lose with it. */
   hasChanges(path: string): boolean {
-    return this.pages.some(page => page.path === path && page.hasChanges());
+    return this.pages.some(page => page.path === path && page.form?.dirty);
   }
 
   private get shown(): Page | undefined {
@@ -67,12 +123,12 @@ export class OpenPagesService {
     return this.visited ? [...this.pages, this.visited] : this.pages;
   }
 
-  private watch(path: string, isHere: () => boolean, hasChanges = () => false): Page {
+  private watch(path: string, isHere: () => boolean, form?: ChangedForm): Page {
     const page: Page = {
       path,
       isSaving: false,
       isHere,
-      hasChanges,
+      form,
       isShown$: this.navigated$.pipe(
         startWith(undefined),
         takeWhile(() => this.all.includes(page)),

@@ -32,6 +32,11 @@ export class TrailService {
     return way.length === 1 || way.some(url => this.open.hasChanges(url)) ? past + 1 : 0;
   }
 
+  /** Whether steps back lead to a page. */
+  leadsTo(page: string): boolean {
+    return this.behind.includes(page);
+  }
+
   /** How many pages behind this one the given page can replace: those of the same feature, up to the first form with changes. */
   pastOf(page: string): number {
     const feature = page.slice(0, page.indexOf('/', 1) + 1);

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, Input, type OnInit } from '@angular/core';
+import { ChangeDetectionStrategy, Component, DestroyRef, inject, Input, type OnInit } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, Validators } from '@angular/forms';
 import { catchError, map, of, type Observable } from 'rxjs';
@@ -6,8 +6,8 @@ import { areTooLarge, type FeedbackRequest, type MessageReply } from '~/data/sup
 import { type Choice, keepDraft } from '~/fields';
 import {
   I18nFacadeService,
-  LoaderService,
   MpLoggerService,
+  OpenPagesService,
   ToastService,
   type ValueListItem,
   ValueListService,
@@ -24,8 +24,8 @@ import { createFileReader, ErrorCode } from '~/util';
 })
 export class MessageFormComponent implements OnInit {
   private readonly i18n = inject(I18nFacadeService);
-  private readonly loader = inject(LoaderService);
   private readonly logger = inject(MpLoggerService).getInstance('MessageFormComponent');
+  private readonly pages = inject(OpenPagesService);
   private readonly toasts = inject(ToastService);
   private readonly valueLists = inject(ValueListService);
 
@@ -45,10 +45,10 @@ export class MessageFormComponent implements OnInit {
   /** Emits undefined when the categories could not be loaded. */
   protected categories$?: Observable<Choice<string>[] | undefined>;
   protected readonly images = toSignal(this.form.controls.attachments.valueChanges, { initialValue: [] });
-  private isSending = false;
+  private readonly page = this.pages.open(inject(DestroyRef), this.form);
 
   constructor() {
-    keepDraft(this.form);
+    keepDraft(this.form, () => this.page.isSaving);
   }
 
   ngOnInit(): void {
@@ -83,14 +83,14 @@ export class MessageFormComponent implements OnInit {
   }
 
   protected async send(): Promise<void> {
-    if (this.form.invalid || this.isSending) return;
+    if (this.form.invalid || this.page.isSaving) return;
     const message = this.form.getRawValue();
     if (areTooLarge(message.attachments)) {
       void this.toasts.error(this.text('file-size-exceeded'));
       return;
     }
-    this.isSending = true;
-    this.loader.show();
+    this.page.isSaving = true;
+    const hide = this.pages.cover(this.page);
     try {
       const { status, error } = await this.deliver(message);
       if (!status) throw error;
@@ -101,8 +101,8 @@ export class MessageFormComponent implements OnInit {
       this.logger.error('The message was not sent', error);
       void this.toasts.error(this.text('failed-send-request'));
     } finally {
-      this.isSending = false;
-      void this.loader.hide();
+      this.page.isSaving = false;
+      hide();
     }
   }
 
