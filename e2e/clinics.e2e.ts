@@ -104,9 +104,13 @@ test('the list and the chosen pin stay after a turn of the phone', async ({ page
     await expect(rows(page)).toHaveCount(7);
     await expect(pin(page, 'Bryant')).toBeInViewport();
   }
+  await turn(page, [375, 420]);
+  await expect(pin(page, 'Gramercy')).toBeInViewport();
+  await turn(page, upright);
+  await settle(page);
   await pin(page, 'Chelsea').click();
   await settle(page);
-  for (const way of [sideways, upright]) {
+  for (const way of [sideways, [568, 320], upright] as const) {
     await turn(page, way);
     await settle(page);
     await expect(rows(page)).toHaveText([/Chelsea/]);

@@ -9,13 +9,13 @@ import {
   input,
   NgZone,
   output,
-  signal,
   untracked,
   ViewEncapsulation,
 } from '@angular/core';
 import type { GeoPoint } from '~/device';
 import { environment } from '~/environments';
-import { DivIcon, Icon, Map as LeafletMap, Marker, TileLayer, type LatLngTuple } from 'leaflet';
+import { clamp, range } from 'es-toolkit';
+import { DivIcon, Icon, Map as LeafletMap, Marker, Point, TileLayer, type LatLngTuple } from 'leaflet';
 import Supercluster, { type ClusterFeature, type PointFeature } from 'supercluster';
 
 export interface MapPin {
@@ -38,6 +38,7 @@ const corners = ({ north, south, east, west }: MapBounds): [LatLngTuple, LatLngT
 ];
 
 const MAP_RESTRICTION: MapBounds = { north: 86, south: -86, west: -180, east: 180 };
+const wholeWorld: [number, number, number, number] = [-180, -90, 180, 90];
 const highestZoom = 21;
 /** Most maps have no tiles for closer zooms, where these are enlarged. */
 const highestTileZoom = 19;
@@ -48,6 +49,8 @@ const pinHeight = 39;
 const plainPin = pinIcon(23, pinHeight);
 const chosenPinSize = [34, 56] as const;
 const chosenPin = pinIcon(...chosenPinSize);
+/** The room between the chosen pin and the edge of the map, in pixels. */
+const pinRim = 4;
 
 /** Puts the pin in front of others, which may stand at the same spot. */
 const enlarge = (marker?: Marker) => marker?.setIcon(chosenPin).setZIndexOffset(1000);
@@ -85,9 +88,6 @@ export class MapViewComponent {
   readonly pinClick = output<string>();
   /** Emits when the member has moved the map to another place. */
   readonly centerChange = output();
-
-  /** The width of the map in pixels, which changes with a turn of the phone. */
-  readonly width = signal(0);
 
   private readonly zone = inject(NgZone);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
@@ -128,15 +128,22 @@ export class MapViewComponent {
     return { width: this.host.clientWidth, height: this.host.clientHeight };
   }
 
-  /** Shows the middle of the bounds. Place and zoom are set together: a zoom that is set during a move would apply to the old place. */
-  fit(bounds: MapBounds, zoom: number): void {
+  /**
+   * Shows the middle of the bounds from no farther than the given zoom, and with the chosen pin in sight.
+   * Place and zoom are set together: a zoom that is set during a move would apply to the old place.
+   */
+  fit(bounds: MapBounds, farthest: number): void {
+    const zoom = this.zoomToChosen(farthest);
     const [southWest, northEast] = corners(bounds).map(corner => this.map.project(corner, zoom));
-    const middle = southWest.add(northEast).divideBy(2);
+    // Pins stand above their places: those at the upper edge would be cut off.
+    const middle = southWest
+      .add(northEast)
+      .divideBy(2)
+      .subtract([0, pinHeight / 2]);
     // Ends an earlier move first, or its `moveend` would count as the end of this one.
     this.adjust(() => this.map.stop());
     this.isFitting = true;
-    // Pins stand above their places: those at the upper edge would be cut off.
-    this.map.setView(this.map.unproject(middle.subtract([0, pinHeight / 2]), zoom), zoom);
+    this.map.setView(this.map.unproject(middle.add(this.wayToChosen(middle, zoom)), zoom), zoom);
   }
 
   /** Ends the gliding of the map after a swipe of the member. */
@@ -180,6 +187,28 @@ export class MapViewComponent {
     return map;
   }
 
+  /** The first zoom, from the given one on, at which the chosen pin is not joined with others. */
+  private zoomToChosen(farthest: number): number {
+    const isAlone = (zoom: number) =>
+      this.places()
+        .getClusters(wholeWorld, zoom)
+        .some(({ id }) => id === this.chosen());
+    return (this.chosen() && range(farthest, highestZoom).find(isAlone)) || farthest;
+  }
+
+  /** How far the middle of the map has to move, in pixels, for the chosen pin to be seen whole. */
+  private wayToChosen(middle: Point, zoom: number): Point {
+    const chosen = this.pins().find(({ id }) => id === this.chosen());
+    if (!chosen) return new Point(0, 0);
+    const place = this.map.project(chosen.position, zoom);
+    const [width, height] = chosenPinSize;
+    const { x, y } = this.map.getSize().divideBy(2);
+    return new Point(
+      clamp(middle.x, place.x + width / 2 + pinRim - x, place.x - width / 2 - pinRim + x),
+      clamp(middle.y, place.y + pinRim - y, place.y - height - pinRim + y),
+    ).subtract(middle);
+  }
+
   /** Makes a change during which the map's events don't count as moves by the member. */
   private adjust(change: () => void): void {
     this.isAdjusting = true;
@@ -190,14 +219,9 @@ export class MapViewComponent {
   /** Keeps the map at its place in a new size, unless the chosen pin would be out of sight. */
   private fillNewSize(): void {
     this.map.invalidateSize({ pan: false });
-    const chosen = this.pins().find(({ id }) => id === this.chosen());
-    if (!chosen) return;
-    const [width, height] = chosenPinSize;
-    this.map.panInside(chosen.position, {
-      paddingTopLeft: [width / 2, height],
-      paddingBottomRight: [width / 2, 0],
-      animate: false,
-    });
+    if (!this.chosen()) return;
+    const middle = this.map.project(this.map.getCenter());
+    this.map.panBy(this.wayToChosen(middle, this.map.getZoom()), { animate: false });
   }
 
   /** Tells the map its new size, which it doesn't notice by itself. */
@@ -205,10 +229,7 @@ export class MapViewComponent {
     const observer = new ResizeObserver(() => {
       const { width, height } = this.size;
       const isVisible = !!width && !!height;
-      if (isVisible) {
-        this.adjust(() => this.fillNewSize());
-        this.width.set(width);
-      }
+      if (isVisible) this.adjust(() => this.fillNewSize());
       this.visible.emit(isVisible);
     });
     observer.observe(this.host);

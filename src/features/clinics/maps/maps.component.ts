@@ -23,7 +23,7 @@ import { PersonProfileFacadeService } from '~/mobile-platform';
 import type { FilterItem } from '~/shared';
 import { distanceInKm } from '~/util';
 import { isEqual, round, sortBy } from 'es-toolkit';
-import { map, skipWhile } from 'rxjs';
+import { fromEvent, map, skipWhile } from 'rxjs';
 import { ClinicsListComponent, type ListedClinic } from '../list/clinics-list.component';
 import { MapViewComponent, type MapPin } from '../map-view/map-view.component';
 import { getBoundsZoomLevel, getDefaultBounds } from './default-view';
@@ -119,21 +119,21 @@ export class MapsComponent implements ViewWillEnter {
   private readonly mapView = viewChild.required(MapViewComponent);
   private readonly list = viewChild<unknown, ElementRef<HTMLElement>>(ClinicsListComponent, { read: ElementRef });
   protected readonly isMapVisible = signal(false);
+  /** The last turn of the phone, or change of the window. */
+  private readonly resized = toSignal(fromEvent(window, 'resize'));
   private mapCenteringTime = 0;
 
   constructor() {
-    // Until the member moves the map or chooses a pin, it is fitted anew to each new list, size and position of the member.
+    // Until the member moves the map, it is fitted anew to each new list, size, chosen pin and position of the member.
     afterRenderEffect(onCleanup => {
       this.choice();
       this.mapState();
-      this.mapView().width();
+      this.resized();
+      this.clickedPin();
       this.userLocation();
       if (!this.isMapVisible() || !(this.hasClinics() || this.isEmpty())) return;
       if (!this.mapCenteringTime) untracked(() => this.setDefaultPosition());
-      const timer = setTimeout(
-        () => this.isMapCentered() && !this.isPinHighLighted() && this.setDefaultPosition(),
-        animationDuration,
-      );
+      const timer = setTimeout(() => this.isMapCentered() && this.setDefaultPosition(), animationDuration);
       onCleanup(() => clearTimeout(timer));
     });
     afterRenderEffect(() => {

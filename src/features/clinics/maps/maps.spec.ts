@@ -159,16 +159,23 @@ describe('a position that comes late', () => {
     expect(wait(600)).toEqual([[1, 7, 6]]);
   });
 
-  it.each([
-    ['the chosen pin', 'one-item-list', (page: ReturnType<typeof open>) => page.choose('near')],
-    ['where the member has moved the map', 'expanded', (page: ReturnType<typeof open>) => page.emit('mapClick')],
-  ])('leaves %s', async (_, state, act) => {
-    const page = open([near, far], ['x', '20']);
-    page.wait(600);
-    act(page);
-    await page.locate(here);
-    expect(page.wait(600)).toEqual([]);
-    expect(page.state()).toBe(state);
+  it('moves the map with a chosen pin, too', async () => {
+    const { wait, choose, locate, state } = open([near, far], ['x', '20']);
+    wait(600);
+    choose('near');
+    expect(wait(600)).toEqual([[1, 3, 8]]);
+    await locate(here);
+    expect(wait(600)).toEqual([[1, 7, 6]]);
+    expect(state()).toBe('one-item-list');
+  });
+
+  it('leaves the map where the member has moved it', async () => {
+    const { wait, emit, locate, state } = open([near, far], ['x', '20']);
+    wait(600);
+    emit('mapClick');
+    await locate(here);
+    expect(wait(600)).toEqual([]);
+    expect(state()).toBe('expanded');
   });
 });
 
