@@ -65,6 +65,33 @@ test('takes an employee from the company code to the dashboard, with the documen
   });
 });
 
+test('begins right below the header, which leaves room for the notch', async ({ page }) => {
+  await enterCompany(page, 'ACME');
+  const header = page.locator('app-header ion-header');
+  const title = page.getByRole('heading', { name: 'What is your email address?' });
+  await expect(header).toHaveCSS('height', '95px');
+  await expect.poll(async () => (await title.boundingBox())!.y).toBeLessThan(95 + 24);
+});
+
+test('no message below a field moves the page', async ({ page }) => {
+  const expectSteady = async (step: string, label: string, text: string): Promise<void> => {
+    const form = page.locator(step).locator('form');
+    const top = () => form.getByRole('button', { name: 'Continue' }).evaluate((button: HTMLElement) => button.offsetTop);
+    const field = form.getByLabel(label);
+    await expect(field).toBeVisible();
+    const before = await top();
+    await field.fill(text);
+    await field.blur();
+    await expect(form.getByText(/invalid|letters only/)).toBeVisible();
+    expect(await top()).toBe(before);
+  };
+  await enterCompany(page, 'ACME');
+  await expect(page.getByText('Acme Retail')).toBeVisible();
+  await expectSteady('app-registration-enter-email', 'Email address', 'zoe@acme');
+  await enterEmail(page, 'zoe@acme.example');
+  await expectSteady('app-enter-name-page', 'First name', 'Zoe1');
+});
+
 test('leads every company code its own way', async ({ page }) => {
   await enterCompany(page, 'NOBODY');
   await expect(page.getByText('We don’t know this company code.')).toBeVisible();
