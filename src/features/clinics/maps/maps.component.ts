@@ -59,7 +59,7 @@ export class MapsComponent implements ViewWillEnter {
   );
   private readonly profile = toSignal(inject(PersonProfileFacadeService).current$);
   /** Undefined as long as the member's position is not known. */
-  private readonly userLocation = signal<GeoPoint | undefined>(undefined);
+  private readonly userLocation = signal<GeoPoint | undefined>(undefined, { equal: isEqual });
 
   protected readonly selectedClinicFilter: string = inject(ActivatedRoute).snapshot.queryParams['clinic'] || ALL_CLINICS_FILTER;
   protected readonly chosenFilter = signal(ALL_CLINICS_FILTER);
@@ -205,9 +205,7 @@ export class MapsComponent implements ViewWillEnter {
 
   private async locate(): Promise<void> {
     try {
-      const here = await this.position.getCurrentPosition();
-      if (isEqual(here, this.userLocation())) return;
-      this.userLocation.set(here);
+      this.userLocation.set(await this.position.getCurrentPosition());
     } catch (error) {
       console.warn('Could not get user location', error);
     }
