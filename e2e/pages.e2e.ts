@@ -360,6 +360,18 @@ test('a list of 600 records looks up the category of each among a hundred', asyn
   await expect(page.getByText('No. 599: Category 99')).toBeAttached();
 });
 
+test('a cover that was lost on the way is loaded again', async ({ page, backend }) => {
+  const cover = { isBackgroundCover: true, height: '80px', bindings: { $main: { read: "'/assets/icon/favicon.png?cover'" } } };
+  await configure(backend, 'cover', [{ id: 'cover', type: 'image', options: cover, items: {} }]);
+  await page.route('**/favicon.png?cover', route => route.abort(), { times: 1 });
+  await signIn(page, backend);
+  await page.waitForURL('**/page/dashboard');
+  const loaded = page.waitForResponse('**/favicon.png?cover');
+  await open(page, '/page/cover');
+  await loaded;
+  await expect(page.locator('.ostrel-image-widget')).toHaveCSS('background-image', /favicon/);
+});
+
 test('the arrow of a card leads back', async ({ page, backend }) => {
   await signIn(page, backend);
   await page.waitForURL('**/page/dashboard');

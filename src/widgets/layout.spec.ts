@@ -13,6 +13,8 @@ import divider from './divider/manifest.json';
 import { WidgetModule as DividerModule } from './divider/widget.module';
 import labelManifest from './label/manifest.json';
 import { WidgetModule as LabelModule } from './label/widget.module';
+import pieChart from './pie-chart/manifest.json';
+import { WidgetModule as PieChartModule } from './pie-chart/widget.module';
 import progressBar from './progress-bar/manifest.json';
 import { WidgetModule as ProgressBarModule } from './progress-bar/widget.module';
 import row from './row/manifest.json';
@@ -25,6 +27,7 @@ const widgets = {
   card: { module: CardModule, ...card },
   carousel: { module: CarouselModule, ...carousel },
   divider: { module: DividerModule, ...divider },
+  'pie-chart': { module: PieChartModule, ...pieChart },
   'progress-bar': { module: ProgressBarModule, ...progressBar },
 };
 const went = vi.fn();
@@ -119,6 +122,13 @@ describe('side by side with others', () => {
     await expect.poll(line).not.toBeNull();
     expect(line()!.offsetWidth).toBeGreaterThan(100);
     expect(right(line()!)).toBe(right(find('quarl-slot[name=content]')));
+  });
+
+  it('a ring has the middle of its share', async () => {
+    const ring: Block = { id: 'ring', type: 'pie-chart', options: { width: '50%' }, items: {} };
+    const { find, host } = draw('container', { display: 'flex', width: '400px' }, { content: [ring] });
+    await expect.poll(() => host.querySelector('svg')).not.toBeNull();
+    expect(right(find('svg')) - right(find('quarl-slot[name=content]'))).toBe(100 + 80 - 400);
   });
 
   it('two halves fill a box that itself has a share and margins', async () => {

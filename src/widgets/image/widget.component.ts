@@ -3,16 +3,22 @@ import { ChangeDetectionStrategy, Component, ElementRef, inject, type OnDestroy,
 import { isSameOrigin, untilLoaded, WidgetBaseComponent } from 'trdx-ostrelos-ui-widget-core';
 import {
   catchError,
+  defer,
   EMPTY,
+  fromEvent,
   map,
+  merge,
   type Observable,
   of,
   shareReplay,
   startWith,
   switchMap,
+  take,
   takeWhile,
   tap,
+  throwError,
   throwIfEmpty,
+  timer,
 } from 'rxjs';
 import { askPlatform, platformHeaders, platformUrl } from '../shared/platform';
 import { getBoxStyles, getPositionStyles, type BoxStyleConfig, type PositionStyleConfig, type StyleMap } from '../shared/styles';
@@ -74,7 +80,8 @@ export class ImageWidgetComponent extends WidgetBaseComponent<ImageConfig> imple
   get backgroundImage(): Observable<string> | null {
     const { address } = this;
     if (!address || !this.config.isBackgroundCover) return null;
-    const picture$ = (): Observable<string> => (this.config.usePlatformHeaders ? this.fetchCover(address) : of(address));
+    const picture$ = (): Observable<string> =>
+      this.config.usePlatformHeaders ? this.fetchCover(address) : this.watchCover(address);
     return this.remember(this._styleCache, `${!!this.config.usePlatformHeaders} ${address}`, () =>
       picture$().pipe(map(url => `url("${url}")`)),
     );
@@ -132,6 +139,26 @@ export class ImageWidgetComponent extends WidgetBaseComponent<ImageConfig> imple
       cache.set(key, result$);
     }
     return result$;
+  }
+
+  /**
+   * Gives the address of a cover at once, and anew if the picture could only be loaded later: browsers neither report a background
+   * that fails to load nor try it again before it has changed.
+   */
+  private watchCover(address: string): Observable<string> {
+    let wasLost = false;
+    const loaded$ = defer(() => {
+      const picture = new Image();
+      picture.src = address;
+      return merge(fromEvent(picture, 'load'), fromEvent(picture, 'error').pipe(switchMap(error => throwError(() => error))));
+    });
+    return loaded$.pipe(
+      take(1),
+      untilLoaded(this.element, () => (wasLost = true)),
+      switchMap(() => (wasLost ? timer(0, 50).pipe(take(2)) : EMPTY)),
+      map(turn => (turn ? address : '')),
+      startWith(address),
+    );
   }
 
   private fetch(address: string): Observable<string> {
