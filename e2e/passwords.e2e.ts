@@ -78,6 +78,35 @@ test('renews an expired password by the link that the sign-in mails', async ({ p
   await expect(page).toHaveURL(/\/page\/dashboard$|\/documents-acceptance$|\/mfa\//);
 });
 
+for (const { path, open, text } of [
+  {
+    path: '/osso/password/expired/sendmail',
+    open: (page: Page) => logIn(page, 'expired@acme.example'),
+    text: 'Your password has expired and must be changed.',
+  },
+  {
+    path: '/osso/password/validate-reset-password-id',
+    open: (page: Page) => page.goto('/osso/reset-password-verify?VerificationID=guessed'),
+    text: 'This Reset Password Link is invalid.',
+  },
+  {
+    path: '/osso/registration/complete',
+    open: (page: Page) => page.goto('/osso/registration/verify?VerificationID=guessed'),
+    text: 'Log In',
+  },
+]) {
+  test(`covers the page until there is something to see, however late ${path} answers`, async ({ page, backend }) => {
+    await backend.answer({ path, delayMs: 4000 });
+    await open(page);
+    await expect.poll(async () => (await backend.requests()).some(request => request.path === path)).toBe(true);
+    await page.waitForTimeout(1500);
+    const loader = page.locator('ion-loading');
+    await expect(loader).toBeVisible({ timeout: 100 });
+    await expect(page.getByText(text).first()).toBeVisible();
+    await expect(loader).toHaveCount(0);
+  });
+}
+
 for (const { id, text } of [
   { id: 'expired', text: 'This Reset Password Link has expired.' },
   { id: 'broken', text: 'We were unable to process your request' },

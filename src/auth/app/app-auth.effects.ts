@@ -37,6 +37,9 @@ export class AppAuthEffects {
           MfaActions.challengeMethodSuccess,
           OssoActions.registerANewUserSuccess,
           OssoActions.registerANewUserFailed,
+          OssoActions.sendExpiredPasswordEmailSuccess,
+          OssoActions.validateRegistrationIDSuccess,
+          OssoActions.validateRegistrationIDFailed,
           PersonProfileActions.loadCurrentFailed,
           // The end of a session cancels its requests, so that no answer would take the loader down.
           SessionActions.signedOut,
@@ -49,7 +52,15 @@ export class AppAuthEffects {
   readonly holdLoader$ = createEffect(
     () =>
       this.actions$.pipe(
-        ofType(MfaActions.challengeMethod, MfaActions.authenticateMethod, OssoActions.registerANewUser),
+        ofType(
+          MfaActions.challengeMethod,
+          MfaActions.authenticateMethod,
+          OssoActions.registerANewUser,
+          // Their pages are empty until the answer comes.
+          OssoActions.sendExpiredPasswordEmail,
+          OssoActions.validateResetPasswordID,
+          OssoActions.validateRegistrationID,
+        ),
         tap(() => void this.loader.hold()),
       ),
     { dispatch: false },
