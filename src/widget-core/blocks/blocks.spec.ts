@@ -1,4 +1,4 @@
-import { Component, NgModule, type ComponentFactory, type Type } from '@angular/core';
+import { Component, inject, Injector, NgModule, type ComponentFactory, type Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { firstValueFrom } from 'rxjs';
 import { createBlock, type Block } from './block';
@@ -46,6 +46,28 @@ it('waits for the list of manifests, then finds the component that a bundle name
   expect((await load('named-widget')).componentType).toBe(Named);
   await expect(load('neither-widget')).rejects.toThrow('"neither-widget" does not contain DYNAMIC_COMPONENT as a provider.');
   await expect(load('ghost-widget')).rejects.toBe('DynamicComponentLoader: Unknown componentId "ghost-widget"');
+});
+
+it('gives a component the services of its bundle, and ends them with it', async () => {
+  const end = vi.fn();
+  class Service {
+    readonly ngOnDestroy = end;
+  }
+  @Component({ template: '' })
+  class Page {
+    readonly service = inject(Service);
+  }
+  @NgModule({ providers: [Service, { provide: DYNAMIC_COMPONENT_NAME, useValue: Page }] })
+  class Bundle {}
+
+  const manifests = manager();
+  manifests.registerManifest({ componentId: 'page-widget', path: 'page', loadChildren: () => Promise.resolve(Bundle) });
+  manifests.doneLoading();
+  const page = (await load('page-widget')).create(TestBed.inject(Injector));
+  expect((page.instance as Page).service).toBeInstanceOf(Service);
+  expect(end).not.toHaveBeenCalled();
+  page.destroy();
+  expect(end).toHaveBeenCalledOnce();
 });
 
 it('knows block types by their widgets, and the newest of their manifests', () => {
