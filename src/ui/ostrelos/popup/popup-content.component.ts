@@ -91,7 +91,8 @@ export class KvrPopupContentComponent implements OnInit, OnDestroy {
     this.visible = true;
     this.element.hidden = false;
     document.body.append(this.element);
-    this.popupContainer.nativeElement.style.zIndex = '';
+    // Inline, where menus that open from the popup look for the level above which they must lie.
+    this.popupContainer.nativeElement.style.zIndex = '300';
     if (this.home) lift(this.popupContainer.nativeElement, this.home);
     if (screenSize().width < this.responsiveWidth) this.centre();
     else this.placeBesideTrigger();

@@ -70,3 +70,26 @@ it('leaves the page with its screen, and gives the focus back', () => {
   show({ there: false });
   expect(popup()).toBeNull();
 });
+
+it('lies below a menu that opens from it', () => {
+  const { host, show } = render(
+    `<a ostrel-popup tabindex="0">
+      <ostrel-popup-content popupTitle="Blocks">
+        <ostrel-dropdown>
+          <ostrel-dropdown-label><button>More</button></ostrel-dropdown-label>
+          <ostrel-dropdown-item><i>Print</i></ostrel-dropdown-item>
+        </ostrel-dropdown>
+      </ostrel-popup-content>
+    </a>`,
+    {},
+    { imports: [OstrelOSModule.forRoot()] },
+  );
+  host.querySelector('a')!.click();
+  show();
+  popup()!.querySelector('button')!.click();
+  show();
+  const [menu, below] = [document.querySelector('.kvr-c-dropdown')!, popup()!].map(panel =>
+    Number(getComputedStyle(panel).zIndex),
+  );
+  expect(menu).toBeGreaterThan(below);
+});
