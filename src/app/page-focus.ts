@@ -63,6 +63,8 @@ export function focusPages(document: Document): void {
   hear('ionViewWillLeave', leave);
   hear('ionViewDidEnter', enter);
   hear('newStep', renew);
+  // A loader gives the focus back to the element that had it before, which may belong to the page that was left.
+  document.addEventListener('ionLoadingDidDismiss', () => setTimeout(() => shown && focusHeading()));
 }
 
 function focus(element: HTMLElement): void {
