@@ -47,7 +47,8 @@ export function ownRecord<T>(isOwn: (record: T) => boolean): OperatorFunction<T 
     );
 }
 
-const awake$ = fromEvent(document, 'visibilitychange').pipe(filter(() => !document.hidden));
+/** The app is on screen again, after another tab or app, or after the device has slept. */
+export const awake$ = fromEvent(document, 'visibilitychange').pipe(filter(() => !document.hidden));
 /** Emits when the network is back, or the back end after an outage. */
 export const online$ = fromEvent(window, 'online');
 // Checks every minute, since a timer for midnight would stand still while the device sleeps.

@@ -1,7 +1,8 @@
 import { HttpClient, type HttpResponse } from '@angular/common/http';
 import { inject, Injectable, Injector, NgZone, type OnDestroy } from '@angular/core';
 import { type Action, Store } from '@ngrx/store';
-import { BehaviorSubject, type Observable, Subject, Subscription, timer } from 'rxjs';
+import { BehaviorSubject, filter, merge, type Observable, Subject, Subscription, take, timer } from 'rxjs';
+import { awake$ } from '~/util';
 import { AUTHENTICATION_CONFIG, type DialogRef, MODAL_SERVICE } from '../config/tokens';
 import { AuthFacade } from './auth.facade';
 import { AuthenticationActions, type EndedBy, type KeyValue } from '../store/authentication.actions';
@@ -177,8 +178,13 @@ export class AuthenticationService implements OnDestroy {
 
   /** Waits outside Angular's zone, since only the dispatch needs change detection. */
   private after(seconds: number, action: Action): Subscription {
+    const due = Date.now() + seconds * 1000;
+    // Timers stand still while a phone sleeps, so the clock decides when it wakes.
+    const overslept$ = awake$.pipe(filter(() => Date.now() >= due));
     return this.zone.runOutsideAngular(() =>
-      timer(seconds * 1000).subscribe(() => this.zone.run(() => this.store.dispatch(action))),
+      merge(timer(seconds * 1000), overslept$)
+        .pipe(take(1))
+        .subscribe(() => this.zone.run(() => this.store.dispatch(action))),
     );
   }
 

@@ -180,6 +180,18 @@ describe('a session', () => {
     expect(tokens()).toEqual(['one', null]);
   });
 
+  it.each([
+    { minutes: 19, types: [] },
+    { minutes: 21, types: ['[Authentication] Session Timeout timer expired', '[Authentication] Session Timeout custom logout'] },
+  ])('counts $minutes minutes in which the phone slept, and its timers with it', ({ minutes, types }) => {
+    const { facade, newTypes } = setUp();
+    facade.successfulLogin({ token: 'one', refreshToken: 'refresh', isFederatedOrWhitelisted: false });
+    newTypes();
+    vi.setSystemTime(Date.now() + minutes * 60_000);
+    document.dispatchEvent(new Event('visibilitychange'));
+    expect(newTypes().filter(type => type.includes('Timeout'))).toEqual(types);
+  });
+
   it('warns before it times out, and goes on when the member says so', () => {
     const close = vi.fn();
     const seconds: (number | null)[] = [];
