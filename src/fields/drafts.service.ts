@@ -14,8 +14,8 @@ interface Draft {
   form: FormGroup;
   /** Whether the form is being sent: it would be stored twice if it was brought back meanwhile. */
   isSending(): boolean;
-  /** What has closed the form before it was saved: the end of the session, or a notification to a page that lies under it. */
-  closedBy?: 'session' | 'page';
+  /** Whether the session has ended by itself while the form was open. */
+  isInterrupted: boolean;
 }
 
 /** Brings back what a member has changed in a form that was closed by something else. Held in memory only, and for nobody else. */
@@ -39,7 +39,7 @@ export class DraftsService {
       .pipe(ofType(SessionActions.signedOut))
       .subscribe(({ byMember }) => {
         if (byMember) this.drafts = [];
-        for (const draft of this.drafts) draft.closedBy = 'session';
+        for (const draft of this.drafts) draft.isInterrupted = true;
       });
   }
 
@@ -47,16 +47,14 @@ export class DraftsService {
   open(form: FormGroup, page: DestroyRef, isSending: () => boolean): void {
     const path = this.location.path();
     const isStepBack = this.router.currentNavigation()?.trigger === 'popstate';
-    const lost = this.drafts.find(
-      draft =>
-        draft.page === path && (draft.closedBy === 'session' || (draft.closedBy === 'page' && isStepBack && !draft.isSending())),
-    );
+    const lost = this.drafts.find(draft => draft.page === path && (draft.isInterrupted || (isStepBack && !draft.isSending())));
     if (lost) this.restore(lost.form, form);
-    const draft: Draft = { member: this.member, page: path, form, isSending };
+    const draft: Draft = { member: this.member, page: path, form, isSending, isInterrupted: false };
     this.drafts = [draft, ...this.drafts.filter(other => other !== lost)];
     page.onDestroy(() => {
-      if (this.trail.leadsTo(path)) draft.closedBy ??= 'page';
-      if (!draft.closedBy) this.drafts = this.drafts.filter(other => other !== draft);
+      // The mobile kit also closes a form when a page that lies under it is opened again. A step back leads to the form then.
+      const isWanted = draft.isInterrupted || this.trail.leadsTo(path);
+      if (!isWanted) this.drafts = this.drafts.filter(other => other !== draft);
     });
   }
 
