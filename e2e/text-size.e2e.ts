@@ -40,6 +40,15 @@ for (const size of [130, 200]) {
   });
 }
 
+test('both tabs of the login page are on a small screen at 200 %, also in German', async ({ page }) => {
+  await enlarge(page, 200);
+  await page.addInitScript(() => localStorage.setItem('mp#language', 'de'));
+  await page.goto('/');
+  for (const name of ['Anmelden', 'Konto anlegen']) {
+    await expect(page.getByRole('tab', { name })).toBeInViewport({ ratio: 1 });
+  }
+});
+
 test('the frequency of a medication can be set at 200 %', async ({ page, backend }) => {
   await enlarge(page, 200);
   await signIn(page, backend);
