@@ -28,6 +28,28 @@ for (const [colorScheme, ground, text] of [
       expect(await style(front(page).getByRole('button', { name: 'Past' }), 'text-decoration-line')).toBe('none');
     });
 
+    test('the open tab of the app and the focus can be told', async ({ page, backend }) => {
+      await signIn(page, backend);
+      await expect(page.getByText("Today's doses")).toBeVisible();
+      const tab = (name: string) => page.locator('ion-tab-button', { has: page.getByRole('tab', { name }) });
+      await expect(tab('Dashboard')).toHaveCSS('border-top-style', 'solid');
+      await expect(tab('Account')).toHaveCSS('border-top-style', 'none');
+
+      const tabTo = (element: Locator) =>
+        expect(async () => {
+          await page.keyboard.press('Tab');
+          await expect(element).toHaveCSS('outline-style', 'solid', { timeout: 200 });
+        }).toPass({ intervals: [0], timeout: 30_000 });
+      await tabTo(page.getByRole('tab', { name: 'Account' }));
+      await open(page, '/tasks/add');
+      await front(page).getByRole('button', { name: 'Due date' }).click();
+      await tabTo(page.getByRole('button', { name: 'Show year picker' }));
+      await tabTo(page.locator('[part~="next-button"]'));
+      await page.keyboard.press('Escape');
+      await front(page).getByRole('button', { name: 'Time' }).click();
+      await tabTo(page.locator('ion-picker-column').first());
+    });
+
     test('a line stands below the current tab of the login page alone', async ({ page }) => {
       await page.goto('/');
       const line = (name: string) => style(page.getByRole('tab', { name }), 'border-bottom-color');

@@ -30,6 +30,21 @@ const tabs: NavigationTab[] = [
   selector: 'app-navigation',
   standalone: false,
   templateUrl: './navigation.component.html',
+  styles: `
+    // Ionic tells the open tab and the focus by colours alone.
+    @media (forced-colors: active) {
+      ion-tab-button {
+        &.tab-selected {
+          border-top: 4px solid;
+        }
+
+        &.ion-focused::part(native) {
+          outline: 2px solid;
+          outline-offset: -2px;
+        }
+      }
+    }
+  `,
   encapsulation: ViewEncapsulation.None,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
