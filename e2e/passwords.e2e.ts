@@ -9,6 +9,8 @@ async function askForLink(page: Page, email: string): Promise<void> {
   await page.getByLabel('Email').last().fill(email);
   await page.getByRole('button', { name: 'Continue' }).click();
   await expect(page.getByText('We just sent you an email')).toBeVisible();
+  // So that screen readers tell of it.
+  await expect(page.getByRole('heading', { name: 'Forgot your password?' })).toBeFocused();
 }
 
 async function openLink(page: Page, backend: Backend): Promise<void> {

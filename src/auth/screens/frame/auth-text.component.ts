@@ -1,4 +1,13 @@
-import { afterNextRender, ChangeDetectionStrategy, Component, ElementRef, inject, Input, ViewEncapsulation } from '@angular/core';
+import {
+  afterRenderEffect,
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  inject,
+  input,
+  Input,
+  ViewEncapsulation,
+} from '@angular/core';
 import type { SolvanceSpacingMap } from '~/ui/solvance';
 
 /** The heading of a sign-in screen. */
@@ -11,10 +20,16 @@ import type { SolvanceSpacingMap } from '~/ui/solvance';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class SolvanceAuthTitleComponent {
+  /** Changes where one heading stands above several steps. */
+  readonly step = input<unknown>();
+
   constructor() {
     const { nativeElement } = inject<ElementRef<HTMLElement>>(ElementRef);
     // In a page that is already there, the app tells it as that of a new page.
-    afterNextRender(() => nativeElement.closest('.ion-page')?.dispatchEvent(new Event('newStep')));
+    afterRenderEffect(() => {
+      this.step();
+      nativeElement.closest('.ion-page')?.dispatchEvent(new Event('newStep'));
+    });
   }
 }
 

@@ -7,7 +7,7 @@ import { RegistrationVerifyScreen } from '~/auth/core';
   template: `
     <solvance-auth-container [goBackButton]="false">
       <div [solvanceSpacing]="{ pt: 's56' }">
-        <solvance-auth-title>{{ labels().MAIN_TITLE }}</solvance-auth-title>
+        <solvance-auth-title [step]="status()">{{ labels().MAIN_TITLE }}</solvance-auth-title>
         @switch (status()) {
           @case (Stage.SUCCESS) {
             <solvance-auth-description>{{ labels().SUCCESS_MESSAGE }}</solvance-auth-description>
