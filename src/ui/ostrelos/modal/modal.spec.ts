@@ -48,6 +48,14 @@ it.each([
   expect([...find('__content-wrapper')!.classList]).toEqual(content);
 });
 
+it.each(['', '[inFullScreen]="true"'])('stands below the notch of a phone %s', async attributes => {
+  document.body.style.setProperty('--ion-safe-area-top', '47px');
+  onTestFinished(() => void document.body.style.removeProperty('--ion-safe-area-top'));
+  const { find } = await draw(attributes);
+  const { top, bottom } = find('')!.getBoundingClientRect();
+  expect([top, bottom]).toEqual([47, innerHeight]);
+});
+
 it('explains a title that is cut off', async () => {
   const attributes = 'size="sm" [newDesign]="true" [headerTitle]="title" subHeaderTitle="Short"';
   const { find } = await draw(attributes, { title: 'A very long title '.repeat(9) });
