@@ -165,6 +165,8 @@ export async function pickDay(page: Page, field: Locator, date: Date): Promise<v
     if (step) await calendar.getByRole('button', { name: step }).click();
     await expect(cell).toBeInViewport({ ratio: 1, timeout: 1000 });
     await cell.click();
+    // Today is marked from the start, also when the click has hit another day: its mark goes only when the calendar is drawn anew.
+    await page.waitForTimeout(100);
     await expect(cell).toHaveClass(/calendar-day-active/, { timeout: 500 });
   }).toPass();
   await done.click();

@@ -87,6 +87,8 @@ test('no message below a field moves the page', async ({ page }) => {
   };
   await enterCompany(page, 'ACME');
   await expect(page.getByText('Acme Retail')).toBeVisible();
+  // The links to the documents come late, and add a line of text.
+  await expect(page.getByRole('link', { name: 'Terms of Use' })).toBeVisible();
   await expectSteady('app-registration-enter-email', 'Email address', 'zoe@acme');
   await enterEmail(page, 'zoe@acme.example');
   await expectSteady('app-enter-name-page', 'First name', 'Zoe1');
