@@ -78,6 +78,7 @@ test.describe('with a position', () => {
 test('the first tap on a pin that the edge cuts chooses it', async ({ page, backend }) => {
   await openClinics(page, backend);
   await expect(pin(page, 'Chelsea')).toBeInViewport();
+  await settle(page);
   const area = (await map(page).boundingBox())!;
   const before = (await pin(page, 'Chelsea').boundingBox())!;
   const [x, y] = [area.x + area.width - 20, area.y + 20];

@@ -161,8 +161,9 @@ export async function pickDay(page: Page, field: Locator, date: Date): Promise<v
   // While the calendar still scrolls, a click may hit a day of another month. All is repeated until the right day can be clicked.
   await expect(async () => {
     const [frame, place] = [await calendar.boundingBox(), await cell.boundingBox()];
-    const step = place!.x < frame!.x ? 'Previous month' : place!.x > frame!.x + frame!.width ? 'Next month' : undefined;
-    if (step) await calendar.getByRole('button', { name: step }).click();
+    const arrows = calendar.locator('.calendar-next-prev ion-button');
+    if (place!.x < frame!.x) await arrows.first().click();
+    else if (place!.x > frame!.x + frame!.width) await arrows.last().click();
     await expect(cell).toBeInViewport({ ratio: 1, timeout: 1000 });
     await cell.click();
     // Today is marked from the start, also when the click has hit another day: its mark goes only when the calendar is drawn anew.

@@ -10,6 +10,7 @@ import {
   type FormState,
   type PageComponent,
 } from '~/widget-core';
+import { foundationProviders } from '~/ui/ostrelos';
 import { render, type Mounted } from './index';
 
 /** The widgets that a page may use: by block type the modules of its bundles, and what its manifest says. */
@@ -45,7 +46,11 @@ export function drawPage(
     { blocks, data, events: [], written: [], forms: [], copy: cloneDeep },
     {
       imports: [QuarlModule],
-      providers: [importProvidersFrom(QuarlModule.forRoot(), DynamicComponentLoaderModule.forRootDeferred()), ...providers],
+      providers: [
+        importProvidersFrom(QuarlModule.forRoot(), DynamicComponentLoaderModule.forRootDeferred()),
+        foundationProviders,
+        ...providers,
+      ],
     },
   );
   const manifests = TestBed.inject(QuarlManifestManagerService);

@@ -177,11 +177,12 @@ describe('a carousel', () => {
   it('has arrows in place of touch while its page is edited', async () => {
     const { host, text, find } = draw('carousel', { ...options, pagination: false }, slots);
     await expect.poll(text).toBe('OneTwoThree');
-    expect(host.querySelector('button')).toBeNull();
+    const arrows = () => host.querySelectorAll('.carousel-widget__arrow');
+    expect(arrows()).toHaveLength(0);
     TestBed.inject(QuarlConfigService).editMode = true;
-    await expect.poll(() => host.querySelectorAll('button')).toHaveLength(2);
+    await expect.poll(arrows).toHaveLength(2);
     expect(getComputedStyle(find('.carousel-widget__track')).overflowX).toBe('hidden');
     TestBed.inject(QuarlConfigService).editMode = false;
-    await expect.poll(() => host.querySelectorAll('button')).toHaveLength(0);
+    await expect.poll(arrows).toHaveLength(0);
   });
 });
