@@ -24,7 +24,7 @@ export class LostScriptService {
       { text: text('load-new-version'), handler: () => location.reload() },
       { text: this.i18n.get('', 'cancel'), role: 'cancel' },
     ];
-    await this.toasts.warning(text('new-version'), { duration: 0, buttons }).catch(() => {
+    await this.toasts.warning(text('new-version'), { duration: 0, layout: 'stacked', buttons }).catch(() => {
       // The script that draws notices has been replaced, too.
       if (confirm(text('new-version'))) location.reload();
     });
