@@ -50,7 +50,7 @@ export async function arrange(folder, { page, sooner, late }) {
   });
   await build.close();
   const minify = async ({ fileName, code }) => {
-    const minified = await transform(code, { minify: true, format: 'esm', target: 'es2022' });
+    const minified = await transform(code, { minify: true, format: 'esm', target: ['es2022', 'ios15.6'] });
     return [fileName, minified.code];
   };
   const arranged = await Promise.all(output.map(minify));

@@ -68,7 +68,7 @@ export async function bundle({ entry, name, scripts, exported, root }) {
   await build.close();
   const { code } = await transform(output[0].code, {
     minify: true,
-    target: 'es2022',
+    target: ['es2022', 'ios15.6'],
     define: { ngDevMode: 'false', ngJitMode: 'false' },
   });
   const parts = await Promise.all(lateParts.map(part => bundle({ ...part, scripts, exported, root })));
