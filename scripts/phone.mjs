@@ -1,5 +1,5 @@
-// Gives the native projects the permissions and texts that the phone's plug-ins need, and that `cap add` doesn't write, and the app's
-// own pictures. It follows every `npx cap sync`; what is there already stays as it is.
+// Gives the native projects the permissions and texts that the phone's plug-ins need, and that `cap add` doesn't write, the app's own
+// pictures, and the first iOS that the app runs on. It follows every `npx cap sync`; what is there already stays as it is.
 import { existsSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
@@ -60,8 +60,17 @@ export function preparePhones(root) {
     ['didRegisterForRemoteNotificationsWithDeviceToken', pushToken],
     ['didReceiveRemoteNotification', pushMessage],
   ]);
+  leaveOutOldestIphones(join(root, 'ios/App/App.xcodeproj/project.pbxproj'));
   drawPhonePictures(root);
   for (const folder of ['android/app/src/main/assets/public', 'ios/App/App/public']) removePackedCopies(join(root, folder));
+}
+
+/** New Xcode projects begin at iOS 15.0, which lacks what the app can't do without. The build writes its scripts for 15.6. */
+function leaveOutOldestIphones(project) {
+  if (!existsSync(project)) return;
+  const old = readFileSync(project, 'utf8');
+  const raised = old.replaceAll('IPHONEOS_DEPLOYMENT_TARGET = 15.0;', 'IPHONEOS_DEPLOYMENT_TARGET = 15.6;');
+  if (raised !== old) writeFileSync(project, raised);
 }
 
 /** Removes the Brotli copies: the app loads its files from the phone itself, where Capacitor never sends such a copy. */

@@ -35,7 +35,9 @@ it('native projects get the app’s pictures and texts once, and keep what was c
     execFileSync('tar', ['-xzf', `node_modules/@capacitor/cli/assets/${template}.tar.gz`, '-C', join(root, system)]);
   }
   const files = () => {
-    const paths = readdirSync(root, { recursive: true, encoding: 'utf8' }).filter(file => /\.(png|xml|plist|swift)$/.test(file));
+    const paths = readdirSync(root, { recursive: true, encoding: 'utf8' }).filter(file =>
+      /\.(png|xml|plist|swift|pbxproj)$/.test(file),
+    );
     return new Map(paths.map(path => [path, readFileSync(join(root, path))]));
   };
   const ownIcon = 'android/app/src/main/res/mipmap-hdpi/ic_launcher.png';
@@ -55,6 +57,8 @@ it('native projects get the app’s pictures and texts once, and keep what was c
     expect(sizeOf(picture), path).toBe(sizeOf(old));
   }
   expect(`${after.get('android/app/src/main/AndroidManifest.xml')}`).toMatch(/@drawable\/notification.*<\/application>/s);
+  const versions = `${after.get('ios/App/App.xcodeproj/project.pbxproj')}`.match(/(?<=IPHONEOS_DEPLOYMENT_TARGET = )[\d.]+/g);
+  expect([...new Set(versions)]).toEqual(['15.6']);
   preparePhones(root);
   expect(files()).toEqual(after);
   rmSync(root, { recursive: true });
