@@ -8,6 +8,7 @@ import { addContentPolicy } from './content-policy.mjs';
 import { drawFirst } from './first-picture.mjs';
 import { refresh } from './fresh.mjs';
 import { run } from './run.mjs';
+import { refreshWidgets } from './widgets/refresh.mjs';
 
 export const SETTINGS = [
   'TALLIVO_API',
@@ -44,9 +45,6 @@ const scripts = {
   late: 'page-modules',
 };
 
-const common = ['package-lock.json', 'tsconfig.json'];
-const widgetSources = ['widgets', 'widget-core', 'fields', 'ui', 'styles'].map(name => `src/${name}`);
-
 export async function build({ deployment = false } = {}) {
   const options = [];
   if (deployment) {
@@ -63,21 +61,14 @@ export async function build({ deployment = false } = {}) {
   }
 
   await run('node', ['scripts/assets/build.mjs'], { quiet: true });
-  const widgets = refresh(
-    'widgets',
-    {
-      from: [...common, 'tsconfig.widgets.json', 'scripts/widgets', ...widgetSources],
-      to: '.cache/widgets',
-    },
-    () => run('node', ['scripts/widgets/build.mjs'], { quiet: true }),
-  );
   const kind = deployment ? `deployment ${SETTINGS.map(name => process.env[name]).join(' ')}` : 'local';
   const app = refresh(
     'app',
     {
       from: [
-        ...common,
+        'package-lock.json',
         'angular.json',
+        'tsconfig.json',
         'tsconfig.app.json',
         'scripts/build.mjs',
         'scripts/compress.mjs',
@@ -102,10 +93,11 @@ export async function build({ deployment = false } = {}) {
       addContentPolicy('dist/app/index.html', deployment ? scriptSources.flatMap(addressesIn) : []);
     },
   );
-  const changed = await Promise.all([widgets, app]);
-  if (!changed.includes(true)) return;
-  cpSync('.cache/widgets', 'dist/app/assets/widgets', { recursive: true });
-  await compress('dist/app');
+  await Promise.all([refreshWidgets(), app]);
+  await refresh('whole', { from: ['.cache/stamps/widgets', '.cache/stamps/app'], to: 'dist/app/assets/widgets' }, async () => {
+    cpSync('.cache/widgets', 'dist/app/assets/widgets', { recursive: true });
+    await compress('dist/app');
+  });
 }
 
 if (process.argv[1] === fileURLToPath(import.meta.url)) {

@@ -4,6 +4,7 @@ import { once } from 'node:events';
 import { cpSync, existsSync, rmSync, watch } from 'node:fs';
 import { createServer } from 'node:http';
 import { run } from './run.mjs';
+import { refreshWidgets } from './widgets/refresh.mjs';
 
 const app = 'dist/dev';
 const pages = new Set();
@@ -45,7 +46,7 @@ async function serve() {
 }
 
 async function buildWidgets() {
-  await run('node', ['scripts/widgets/build.mjs'], { quiet: true }).catch(error => console.error(error.message));
+  await refreshWidgets().catch(error => console.error(error.message));
   if (existsSync('.cache/widgets')) cpSync('.cache/widgets', `${app}/assets/widgets`, { recursive: true });
 }
 

@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto';
-import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { dirname, resolve } from 'node:path';
 
 /** A hash that changes with any file in the given places, which are folders or files. */
@@ -17,13 +17,13 @@ function stampOf(places) {
   return hash.digest('hex');
 }
 
-/** Runs `build` if its result is missing, or if anything in `from` has changed since. Gives whether it ran. */
+/** Runs `build` if its result is missing or unfinished, or if anything in `from` has changed since. */
 export async function refresh(name, { from, to, kind = '' }, build) {
   const mark = resolve('.cache/stamps', name);
   const stamp = `${stampOf(from)} ${createHash('sha1').update(kind).digest('hex')}`;
-  if (existsSync(to) && existsSync(mark) && readFileSync(mark, 'utf8') === stamp) return false;
+  if (existsSync(to) && existsSync(mark) && readFileSync(mark, 'utf8') === stamp) return;
+  rmSync(mark, { force: true });
   await build();
   mkdirSync(dirname(mark), { recursive: true });
   writeFileSync(mark, stamp);
-  return true;
 }

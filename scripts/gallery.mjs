@@ -6,6 +6,7 @@ import { basename, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { refresh } from './fresh.mjs';
 import { run } from './run.mjs';
+import { refreshWidgets } from './widgets/refresh.mjs';
 
 const sets = ['src/ui/solvance', 'src/ui/ostrelos', 'src/fields', 'src/shared', 'src/auth/older-screens'];
 
@@ -40,7 +41,7 @@ async function gallery({ onlyBuild }) {
  * bundles need.
  */
 async function serve(port) {
-  await run('node', ['scripts/widgets/build.mjs'], { quiet: true });
+  await refreshWidgets();
   const backEnd = spawn(process.execPath, ['--import', 'tsx', 'backend/main.ts'], {
     stdio: ['ignore', 'ignore', 'inherit'],
     env: { ...process.env, PORT: port + 1, APP_DIR: '.cache' },
