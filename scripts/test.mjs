@@ -1,5 +1,5 @@
 // Every check there is: `npm test`. Checks that don't depend on one another run in parallel.
-import { readFileSync } from 'node:fs';
+import { readdirSync, readFileSync } from 'node:fs';
 import { findBrowser } from './browser.mjs';
 import { buildForJourneys } from './journeys.mjs';
 import { run } from './run.mjs';
@@ -92,6 +92,15 @@ if (isBuilt) {
   await check('arrangement of the scripts', async () => {
     if (readFileSync('dist/app/index.html', 'utf8').includes('data-pages=')) return;
     throw new Error('It is not in force. Remove dist/app: the next `node scripts/build.mjs` says why.');
+  });
+}
+// Older iPhones refuse a whole script for one static block or lookbehind in it.
+if (isBuilt) {
+  await check('scripts for iOS 15.6', () => {
+    const scripts = readdirSync('dist/app', { recursive: true }).filter(name => name.endsWith('.js'));
+    // In minified scripts, other texts that hold "static{" have a letter or a hyphen before it.
+    const refused = scripts.filter(name => /[{};]static\{|\(\?<[=!]/.test(readFileSync(`dist/app/${name}`, 'utf8')));
+    if (refused.length) throw new Error(`Static blocks or lookbehinds are in ${refused.join(', ')}.`);
   });
 }
 if (isBuilt) await tests('journeys', 'npx', ['playwright', 'test', '--retries=1'], 'test-results/journeys.json', playwright);
