@@ -24,9 +24,11 @@ export function sanitizeHtml(html: string, keptAttributes: string[] = []): strin
 
 /** Only parsed rules go into the `@scope`: a stray `}` in the text could close it early. */
 function keepInside(css: string): string {
-  const sheet = new CSSStyleSheet();
-  sheet.replaceSync(css);
-  const rules = Array.from(sheet.cssRules, rule => rule.cssText).join(' ');
+  // iPhones can't construct a `CSSStyleSheet` before iOS 16.4.
+  const { head } = document.implementation.createHTMLDocument();
+  const style = head.appendChild(document.createElement('style'));
+  style.textContent = css;
+  const rules = Array.from(style.sheet!.cssRules, rule => rule.cssText).join(' ');
   // A CSS string may contain `</style>`, which would end the element.
   return `@scope { ${rules} }`.replaceAll('</', '<\\/');
 }

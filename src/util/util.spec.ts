@@ -157,4 +157,10 @@ it.each([
   ],
 ])('takes from %s what runs or reaches out', (html, clean) => expect(sanitizeHtml(html, ['goto'])).toBe(clean));
 
+it('cleans style elements also on iPhones that can’t construct style sheets', () => {
+  vi.stubGlobal('CSSStyleSheet', undefined);
+  expect(sanitizeHtml('<style>p { color: red }</style>')).toBe('<style>@scope { p { color: red; } }</style>');
+  vi.unstubAllGlobals();
+});
+
 it('begins the week where people do', () => expect(['en-US', 'de-DE'].map(firstDayOfWeek)).toEqual([0, 1]));
