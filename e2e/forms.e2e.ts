@@ -318,6 +318,30 @@ test('a note outlives the session that ends before it is saved', async ({ page, 
   await expect(field(page, 'Title')).toHaveValue('');
 });
 
+for (const [what, { path, edit, save, person }] of Object.entries({
+  'a medication': { path: '/medications/vitamin-d', edit: 'Edit medication', save: 'Save medication', person: 'Robert Lee' },
+  'an appointment': { path: '/appointments/view/dentist', edit: 'Edit appointment', save: 'Save changes', person: 'Robert' },
+})) {
+  test(`the page of ${what} names the person whom the form has just put there`, async ({ page, backend }) => {
+    await go(page, backend, path);
+    await press(page, edit);
+    await fillIn(page, { 'Who is it for': person });
+    await press(page, save);
+    await expect(front(page).getByText(save)).toHaveCount(0);
+    await expect(front(page)).toContainText(person);
+  });
+}
+
+test('a double tap on Back leads from an appointment’s form to the list', async ({ page, backend }) => {
+  await go(page, backend, '/appointments');
+  await row(page, 'Dr. Park').getByRole('link').click();
+  await press(page, 'Edit appointment');
+  await expect(field(page, 'Reason')).toHaveValue('Dental check-up');
+  await page.getByRole('button', { name: 'Back' }).dblclick();
+  await expect(page).toHaveURL(/appointments$/);
+  await expect(row(page, 'Dr. Park')).toBeVisible();
+});
+
 /** Steps back in the history as the phone does, even while something covers the page. */
 const stepBack = (page: Page): Promise<void> => page.evaluate(() => history.back());
 const loader = (page: Page): Locator => page.locator('ion-loading');

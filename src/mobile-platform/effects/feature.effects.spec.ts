@@ -13,7 +13,14 @@ import { FeatureEffects, OpenPagesService, RecordFormActions } from './index';
 
 const Crew = createActionGroup({
   source: 'Crew',
-  events: { load: emptyProps(), loaded: emptyProps(), add: props<{ name: string }>(), added: emptyProps(), failed: emptyProps() },
+  events: {
+    load: emptyProps(),
+    loadOne: emptyProps(),
+    loaded: emptyProps(),
+    add: props<{ name: string }>(),
+    added: emptyProps(),
+    failed: emptyProps(),
+  },
 });
 
 @Injectable()
@@ -27,6 +34,15 @@ class CrewEffects extends FeatureEffects {
       success: Crew.loaded,
       failed: Crew.failed,
       toast: 'load-failed',
+    }),
+  );
+  readonly loadOne$ = createEffect(() =>
+    this.load(Crew.loadOne, {
+      request: () => this.api.getRecord('proxy/crew/ann'),
+      success: Crew.loaded,
+      failed: Crew.failed,
+      toast: 'load-failed',
+      backOnFailure: true,
     }),
   );
   readonly add$ = createEffect(() =>
@@ -207,6 +223,17 @@ it('loads a list again that a change has overtaken, once the change is answered'
 
   add()[0].flush({});
   expect(next('GET')).toEqual([]);
+});
+
+it.each([
+  { isLeft: false, tells: ['wait', 'go on', 'bad crew: load-failed', 'step -1'] },
+  { isLeft: true, tells: ['wait', 'go on'] },
+])('asks for a page’s record, and after a failure $tells if the page was left at once: $isLeft', ({ isLeft, tells }) => {
+  const { leave, next, noticed } = start();
+  TestBed.inject(Store).dispatch(Crew.loadOne());
+  if (isLeft) leave();
+  next('GET')[0].flush('', { status: 500, statusText: 'broken' });
+  expect(noticed()).toEqual(tells);
 });
 
 it('takes what a form holds for stored after a success only', () => {

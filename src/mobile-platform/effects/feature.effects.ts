@@ -128,10 +128,9 @@ export abstract class FeatureEffects extends SessionEffects {
         map(action => ({ action, sender: this.location.path() })),
         late ? delay(late) : identity,
         collapse ? debounceTime(0) : identity,
-        // A page that the member has left needs no data, and a failure must not close the page after it.
-        filter(({ sender }) => !load.backOnFailure || sender === this.location.path()),
-        switchMap(({ action }) => {
-          const page = this.location.path();
+        switchMap(({ action, sender }) => {
+          // The store waits for the answer, also when the member has left the page. A failure must not close the next one.
+          const page = load.backOnFailure ? sender : this.location.path();
           const isOnScreen = (): boolean => this.location.path() === page;
           const overtaken = this.changes.watch();
           const again = (due$: Observable<unknown>): Observable<Action> =>
