@@ -490,6 +490,29 @@ test.describe('a note whose answer is lost', () => {
   });
 });
 
+test('a record that is changed again before its first change is stored keeps both', async ({ page, backend }) => {
+  await go(page, backend, '/notes/details/teeth');
+  await press(page, 'Edit note');
+  await fillIn(page, { Title: 'Ears' });
+  const answer = await hold(page, /proxy\/note$/);
+  await press(page, 'Save changes');
+  await stepBack(page);
+  await press(page, 'Edit note');
+  await expect(page).toHaveURL(/edit\/teeth$/);
+  await expect(loader(page)).toBeVisible();
+  await expect(field(page, 'Title')).toHaveCount(0);
+
+  // The member can leave the closed form meanwhile.
+  await stepBack(page);
+  await expect(page).toHaveURL(/details\/teeth$/);
+  await press(page, 'Edit note');
+  answer();
+  await fillIn(page, { Provider: 'Dr. Berg' });
+  await press(page, 'Save changes');
+  await expect(page).toHaveURL(/details\/teeth$/);
+  for (const text of ['Ears', 'Dr. Berg']) await expect(front(page)).toContainText(text);
+});
+
 test('saving a task leads to the list, also from a form that a link has opened', async ({ page, backend }) => {
   await go(page, backend, '/tasks/edit/blood-test');
   await expect(field(page, 'Title')).toHaveValue('Book a blood test');

@@ -4,8 +4,8 @@ import type { FormGroup } from '@angular/forms';
 import { ActivatedRoute } from '@angular/router';
 import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { OpenPagesService, RecordFormActions, SessionActions } from '~/mobile-platform';
-import { defer, skip, takeUntil, type Observable } from 'rxjs';
+import { ChangesService, OpenPagesService, RecordFormActions, SessionActions } from '~/mobile-platform';
+import { defer, EMPTY, finalize, of, switchMap, takeUntil, tap, type Observable } from 'rxjs';
 import { keepDraft } from './drafts.service';
 
 interface RecordFormOptions<T> {
@@ -37,9 +37,9 @@ export interface RecordForm {
 /** Connects the form of a page with its record, if the address names one. To be called once everything exists that `fill` needs. */
 export function openRecordForm<T>(form: FormGroup, options: RecordFormOptions<T>): RecordForm {
   const pages = inject(OpenPagesService);
-  const route = inject(ActivatedRoute);
+  const changes = inject(ChangesService);
   const signedOut$ = inject(Actions).pipe(ofType(SessionActions.signedOut));
-  const id: string | undefined = route.snapshot.params['id'];
+  const id: string | undefined = inject(ActivatedRoute).snapshot.params['id'];
   const isReady = signal(!id);
   const hasFailed = toSignal(options.hasFailed$, { initialValue: false });
   const load = (): void => options.load(id ?? '');
@@ -47,18 +47,28 @@ export function openRecordForm<T>(form: FormGroup, options: RecordFormOptions<T>
   keepDraft(form, () => page.isSaving);
 
   if (id) {
-    // Loads the record anew, since the one in the store may be old.
-    load();
-    options
-      .stored$(id)
-      .pipe(takeUntilDestroyed())
+    // A record that was read before its last change is stored would undo that change when it is saved.
+    const settled$ = defer(() => {
+      if (!changes.areUnderWay(options.feature)) return of(undefined);
+      const letGo = pages.cover(page);
+      return changes.settled$(options.feature).pipe(
+        tap(() => letGo(true)),
+        finalize(letGo),
+      );
+    });
+    page.isShown$
+      .pipe(
+        switchMap(isShown => (isShown && !isReady() ? settled$ : EMPTY)),
+        // Loads the record anew, since the one in the store may be old.
+        tap(load),
+        switchMap(() => options.stored$(id)),
+        takeUntilDestroyed(),
+      )
       .subscribe(record => {
         if (!record) return;
         options.fill(record);
         isReady.set(true);
       });
-    // Ionic emits the route's parameters again each time the member returns to the page.
-    route.params.pipe(skip(1), takeUntilDestroyed()).subscribe(() => isReady() || load());
   } else {
     inject(Store).dispatch(RecordFormActions.openedForNew({ feature: options.feature }));
   }

@@ -9,7 +9,7 @@ import { createActionGroup, emptyProps, props, Store } from '@ngrx/store';
 import { tryFeature } from '~/testing/feature';
 import { ApiService } from '../api';
 import { MaintenanceInterceptor, MaintenanceService } from '../maintenance';
-import { FeatureEffects, OpenPagesService, RecordFormActions } from './index';
+import { ChangesService, FeatureEffects, OpenPagesService, RecordFormActions } from './index';
 
 const Crew = createActionGroup({
   source: 'Crew',
@@ -234,6 +234,20 @@ it.each([
   if (isLeft) leave();
   next('GET')[0].flush('', { status: 500, statusText: 'broken' });
   expect(noticed()).toEqual(tells);
+});
+
+it('counts changes as under way until the last in the queue is answered, also by a refusal', () => {
+  const { add, next } = start();
+  const settled = vi.fn();
+  const [first] = add('Ann');
+  add('Bob');
+  TestBed.inject(ChangesService).settled$('crew').subscribe(settled);
+  first.flush({});
+  const [second] = next('POST');
+  expect(settled).not.toHaveBeenCalled();
+  second.flush('', { status: 500, statusText: 'broken' });
+  vi.advanceTimersByTime(0);
+  expect(settled).toHaveBeenCalledOnce();
 });
 
 it('takes what a form holds for stored after a success only', () => {

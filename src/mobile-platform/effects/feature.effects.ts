@@ -172,7 +172,7 @@ export abstract class FeatureEffects extends SessionEffects {
         save.collapse ? debounceTime(0) : identity,
         map(sent => ({ ...sent, hide: this.pages.cover(sent.page) })),
         concatMap(({ action, page, hide }) => {
-          const answered = this.changes.send();
+          const answered = this.changes.send(this.feature);
           const ask = { ...save, request: () => save.request(action, page) };
           return this.carryOut(action, ask, {
             hide,

@@ -1,3 +1,4 @@
+export * from './changes.service';
 export * from './choices';
 export * from './feature.effects';
 export * from './open-pages.service';
