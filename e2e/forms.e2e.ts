@@ -1,6 +1,6 @@
 import type { Locator, Page, Route } from '@playwright/test';
 import { addDays, format, subDays } from 'date-fns';
-import { back, choose, expect, front, hold, open, pickDate, signIn, test, turn, type Backend } from './fixtures';
+import { back, choose, expect, fillInLogin, front, hold, open, pickDate, signIn, test, turn, type Backend } from './fixtures';
 import { pretendPhone } from './phone';
 
 /** What a form holds, by label: a text or a choice, a day, or the texts that the wheels of a picker are turned to. */
@@ -340,6 +340,43 @@ test('a double tap on Back leads from an appointment’s form to the list', asyn
   await page.getByRole('button', { name: 'Back' }).dblclick();
   await expect(page).toHaveURL(/appointments$/);
   await expect(row(page, 'Dr. Park')).toBeVisible();
+});
+
+test.describe('a form that the end of the session has interrupted in a browser', () => {
+  /** Ends the session by itself while the form of a medication is open, and signs somebody in on the identity provider's page. */
+  async function interrupt(page: Page, backend: Backend, next: string): Promise<void> {
+    await go(page, backend, '/medications/new');
+    await front(page).getByText('Number of days').click();
+    await fillIn(page, forms['a medication'].first);
+    await backend.answer({ method: 'POST', path: '/proxy/medication', status: 401 });
+    await press(page, 'Add medication');
+    await fillInLogin(page, next);
+    await expect(page).toHaveURL(/dashboard$/);
+  }
+  const stored = (page: Page): Promise<string> => page.evaluate(() => JSON.stringify({ ...sessionStorage }));
+
+  test('comes back after the sign-in', async ({ page, backend }) => {
+    await interrupt(page, backend, 'member@acme.example');
+    await open(page, '/medications/new');
+    await expectFilledIn(page, forms['a medication'].first);
+    expect(await stored(page)).not.toContain('Aspirin');
+    await press(page, 'Add medication');
+    await expect(page.getByText('Medication added')).toBeVisible();
+  });
+
+  test('is not left to the next member, nor after a log-out', async ({ page, backend }) => {
+    await interrupt(page, backend, 'federated@partner.example');
+    await expect(front(page)).toContainText('Fay');
+    expect(await stored(page)).not.toContain('Aspirin');
+
+    await interrupt(page, backend, 'member@acme.example');
+    expect(await stored(page)).toContain('Aspirin');
+    await open(page, '/account');
+    await press(page, 'Log out');
+    await page.locator('ion-modal').getByRole('button', { name: 'Log out' }).click();
+    await expect(page.getByRole('tab', { name: 'Log In' })).toBeVisible();
+    expect(await stored(page)).not.toContain('Aspirin');
+  });
 });
 
 /** Steps back in the history as the phone does, even while something covers the page. */

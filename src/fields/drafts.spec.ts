@@ -5,6 +5,7 @@ import { FormArray, FormControl, FormGroup } from '@angular/forms';
 import { Router, type Navigation } from '@angular/router';
 import { Store } from '@ngrx/store';
 import {
+  DraftStorage,
   PersonProfileActions,
   PersonProfileStoreModule,
   SessionActions,
@@ -87,4 +88,55 @@ it.each([
   type('title', 'Rest');
   close();
   expect(open('/notes/add').form.dirty).toBe(brings);
+});
+
+describe('once a sign-in has left the app', () => {
+  /** Ann's note is interrupted, and she leaves the app and comes back to it. */
+  function leave() {
+    const { open, signIn, signOut } = start();
+    signIn('ann');
+    const { type } = open('/notes/add');
+    type('title', 'Rest');
+    signOut(later);
+    type('doses.0', '8:00');
+    type('doses.1', 'data:image/png;base64,iVBORw0KGgo=');
+    dispatchEvent(new PageTransitionEvent('pagehide'));
+    return { open, signIn };
+  }
+
+  function startAnew() {
+    TestBed.resetTestingModule();
+    return start();
+  }
+
+  it('brings back all but photos, once', () => {
+    leave();
+    for (const title of ['Rest', '']) {
+      const { open, signIn } = startAnew();
+      signIn('ann');
+      const doses = title ? ['8:00', ''] : ['', ''];
+      expect(open('/notes/add').form.value).toEqual({ title, doses });
+    }
+  });
+
+  it.each<{ after: string; happens(app: ReturnType<typeof start>): void }>([
+    { after: 'a log-out', happens: ({ signOut }) => signOut({ byMember: true }) },
+    { after: 'a log-out in another tab', happens: () => new BroadcastChannel('log-out').postMessage('ann') },
+    { after: 'the sign-in of somebody else', happens: ({ signIn }) => signIn('tom') },
+  ])('keeps nothing after $after, though no form was opened', async ({ happens }) => {
+    leave();
+    happens(startAnew());
+    await expect.poll(() => Object.values(sessionStorage).join()).not.toContain('Rest');
+  });
+
+  it.each([
+    { isTaken: false, title: 'Rest' },
+    { isTaken: true, title: '' },
+  ])('holds "$title" when the browser brings the same page back, if the draft was taken: $isTaken', ({ isTaken, title }) => {
+    const { open, signIn } = leave();
+    if (isTaken) TestBed.inject(DraftStorage).take();
+    dispatchEvent(new PageTransitionEvent('pageshow', { persisted: true }));
+    signIn('ann');
+    expect(open('/notes/add').form.value.title).toBe(title);
+  });
 });

@@ -3,6 +3,7 @@ export * from './colors';
 export * from './configurations';
 export * from './content-page';
 export * from './dimensions';
+export * from './drafts';
 export * from './effects';
 export * from './formats';
 export * from './images';

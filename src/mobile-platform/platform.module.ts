@@ -1,9 +1,10 @@
 import { CommonModule } from '@angular/common';
-import { NgModule, type ModuleWithProviders } from '@angular/core';
+import { inject, NgModule, type ModuleWithProviders } from '@angular/core';
 import { RouteReuseStrategy, RouterModule, ROUTES } from '@angular/router';
 import { IonicRouteStrategy } from '@ionic/angular/ionic-route-strategy';
 import { META_REDUCERS } from '@ngrx/store';
 import { ConfigurationStoreModule } from './configurations/configuration.module';
+import { DraftStorage } from './drafts/draft-storage';
 import { forgetMember } from './session/session';
 import {
   KVR_APP_ID,
@@ -20,6 +21,10 @@ import {
   providers: [{ provide: RouteReuseStrategy, useClass: IonicRouteStrategy }],
 })
 export class MobilePlatformModule {
+  constructor() {
+    inject(DraftStorage);
+  }
+
   static forRoot(config: AppPlatformConfig): ModuleWithProviders<MobilePlatformModule> {
     return {
       ngModule: MobilePlatformModule,

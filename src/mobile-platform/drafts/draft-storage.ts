@@ -1,0 +1,53 @@
+import { DestroyRef, inject, Injectable } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Actions, ofType } from '@ngrx/effects';
+import { filter, fromEvent, merge } from 'rxjs';
+import { PersonProfileActions } from '../profile/profile.store';
+import { SessionActions } from '../session/session';
+
+const KEY = 'drafts';
+
+/** What a member had typed into a form when the session ended by itself. */
+export interface StoredDraft {
+  member?: string;
+  page: string;
+  /** The changed fields, each with its path in the form. */
+  fields: { path: string[]; value: unknown }[];
+}
+
+/**
+ * Keeps drafts in this tab while a sign-in leads out of the app, as it does in a browser. Nothing is left to the next person: this
+ * service runs from the start, since the member may open no form before they log out.
+ */
+@Injectable({ providedIn: 'root' })
+export class DraftStorage {
+  private readonly actions$ = inject(Actions);
+  private readonly logOuts = new BroadcastChannel('log-out');
+
+  /** Emits when a member logs out, also in another tab: the session of this one may have ended by itself before. */
+  readonly loggedOut$ = merge(
+    fromEvent(this.logOuts, 'message'),
+    this.actions$.pipe(
+      ofType(SessionActions.signedOut),
+      filter(({ byMember }) => !!byMember),
+    ),
+  );
+
+  constructor() {
+    inject(DestroyRef).onDestroy(() => this.logOuts.close());
+    this.loggedOut$.pipe(takeUntilDestroyed()).subscribe(() => this.take());
+    this.actions$
+      .pipe(ofType(PersonProfileActions.loadCurrentSuccess), takeUntilDestroyed())
+      .subscribe(({ data: { _id } }) => this.put(this.take().filter(({ member }) => member === _id)));
+  }
+
+  put(drafts: StoredDraft[]): void {
+    if (drafts.length) sessionStorage.setItem(KEY, JSON.stringify(drafts));
+  }
+
+  take(): StoredDraft[] {
+    const drafts = sessionStorage.getItem(KEY) ?? '[]';
+    sessionStorage.removeItem(KEY);
+    return JSON.parse(drafts) as StoredDraft[];
+  }
+}
