@@ -1,7 +1,7 @@
 import type { HttpErrorResponse, HttpEvent, HttpHandler, HttpInterceptor, HttpRequest } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { catchError, defer, type Observable, of, retry, switchMap, throwError } from 'rxjs';
-import { AUTHENTICATION_CONFIG, AuthenticationService } from '~/auth/core';
+import { AUTHENTICATION_CONFIG, AuthenticationService, AuthFacade } from '~/auth/core';
 import { I18nFacadeService, LoaderService, MobilePlatformConfig, MpLoggerService, ToastService } from '~/mobile-platform';
 import { IN_BACKGROUND, isSameOrigin, MAINTENANCE_ERROR, ReqHeaders } from '~/util';
 import { AuthenticationType } from './auth-config';
@@ -16,6 +16,7 @@ export enum AuthInterceptorError {
 export class AppAuthInterceptor implements HttpInterceptor {
   private readonly auth = inject(AuthService);
   private readonly session = inject(AuthenticationService);
+  private readonly facade = inject(AuthFacade);
   private readonly loader = inject(LoaderService);
   private readonly toasts = inject(ToastService);
   private readonly texts = inject(I18nFacadeService).featureGetter('auth');
@@ -23,15 +24,17 @@ export class AppAuthInterceptor implements HttpInterceptor {
   private readonly backEnds = [inject(AUTHENTICATION_CONFIG).common.apiUrl ?? '', inject(MobilePlatformConfig).apiUrl];
 
   intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
+    const { id } = this.session;
     // A token that is just being replaced is missing for a moment only, so this tries again.
     const signed$ = defer(() => of(this.sign(request))).pipe(retry({ count: 3, delay: 200 }));
     return signed$.pipe(
       switchMap(signed =>
         next.handle(signed).pipe(
           catchError((error: HttpErrorResponse) => {
-            this.report(error);
+            const isSameSession = this.session.id === id;
+            this.report(error, isSameSession);
             this.freeScreen(request, error);
-            if (error.status === 401 && signed !== request) this.endSession();
+            if (error.status === 401 && signed !== request && isSameSession) this.endSession();
             return throwError(() => error);
           }),
         ),
@@ -59,13 +62,13 @@ export class AppAuthInterceptor implements HttpInterceptor {
     if (this.auth.authenticatorType === AuthenticationType.sso && this.auth.isLoggedIn(false)) void this.auth.lapse();
   }
 
-  private report({ url, status, error }: HttpErrorResponse): void {
+  private report({ url, status, error }: HttpErrorResponse, isSameSession: boolean): void {
     const path = this.backEnds.reduce((rest, address) => rest.replace(address, ''), url ?? '');
     if (!/^\/?(mfa|osso)\//.test(path)) return;
-    if (status === 401 && error?.message === AuthInterceptorError.UserNotFound) {
+    if (isSameSession && status === 401 && error?.message === AuthInterceptorError.UserNotFound) {
       void this.toasts.error(this.texts.get('user-not-found'));
       // Ended here first, with this notice: otherwise the session would end with a less exact one.
-      this.session.end('other');
+      this.facade.logout(undefined, 'other');
     }
     this.logger.error('MFA/OSSO error', { path, status, error });
   }

@@ -292,6 +292,23 @@ describe('the company’s own sign-in page', () => {
     expect(actions.filter(type => type === SessionActions.signedOut.type)).toHaveLength(1);
   });
 
+  it('leaves the next member alone when the former one’s request is refused late', async () => {
+    const { auth, browser, http } = start();
+    const enter = async (token: string) => {
+      browser.lastWindow.answer = { jwt: token, error: '' };
+      browser.lastWindow.emit('loadstop');
+      await vi.waitFor(() => expect(auth.getToken()).toBe(token));
+    };
+    await enter(TOKEN);
+    TestBed.inject(HttpClient).get(`${API}/logo`).subscribe();
+    await auth.logout();
+    await vi.advanceTimersByTimeAsync(0);
+    const bob = jwt({ sub: 'bob', exp: Date.now() / 1000 + 3600 });
+    await enter(bob);
+    http.expectOne(`${API}/logo`).flush({}, { status: 401, statusText: 'Unauthorized' });
+    expect([auth.isLoggedIn(), auth.getToken()]).toEqual([true, bob]);
+  });
+
   it('comes back a minute before the token runs out', async () => {
     const { auth, browser } = start();
     browser.lastWindow.answer = { jwt: soon(125), error: '' };

@@ -26,22 +26,23 @@ export class AuthInterceptor implements HttpInterceptor {
   intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
     // Tokens are sent only to the back end, and only its answers may replace them.
     const own = isSameOrigin(request.url, this.config.apiUrl ?? '');
-    const sessionToken = this.session.getSessionToken();
-    const setHeaders = { ...this.config.customHeaders, ...(own && this.identity(request, sessionToken)) };
+    const setHeaders = { ...this.config.customHeaders, ...(own && this.identity(request)) };
+    const { id } = this.session;
     if (this.isSignOfLife(request)) this.store.dispatch(AuthenticationActions.resetSessionTimeout());
 
     return next.handle(request.clone({ setHeaders })).pipe(
       tap(event => {
         if (!own || !(event instanceof HttpResponse)) return;
         const renewed = event.headers.get('authentication');
-        // A session that ended while the answer was on its way takes no new token.
-        if (renewed && (!sessionToken || this.session.getSessionToken())) this.session.setSessionToken(renewed);
+        // After a timeout, the session is still open, but takes no new token.
+        if (renewed && this.session.id === id && this.session.getSessionToken()) this.session.setSessionToken(renewed);
       }),
       this.refusedSession.end(),
     );
   }
 
-  private identity({ withCredentials }: HttpRequest<unknown>, sessionToken: string | null): Record<string, string> {
+  private identity({ withCredentials }: HttpRequest<unknown>): Record<string, string> {
+    const sessionToken = this.session.getSessionToken();
     if (withCredentials) return sessionToken ? { Authorization: `Bearer ${sessionToken}` } : {};
     const emailToken = this.osso.getEmailToken();
     return emailToken ? { 'Email-Token': emailToken } : {};

@@ -81,6 +81,38 @@ describe('a request', () => {
     expect(localStorage.getItem('auth_token')).toBeNull();
   });
 
+  it.each([
+    ['ada', 'bob', 200],
+    ['ada', 'bob', 401],
+    ['ada', 'nobody', 401],
+    ['nobody', 'bob', 200],
+    ['nobody', 'bob', 401],
+  ])('sent for %s leaves %s alone, who is signed in when its answer comes: %s', (former, next, status) => {
+    const { ask, newTypes } = setUp({ mfa: { bypassMfa: true } });
+    const facade = TestBed.inject(AuthFacade);
+    const signIn = (who: string) => who !== 'nobody' && facade.successfulLogin({ token: who, refreshToken: 'refresh' });
+    signIn(former);
+    const { request } = ask(`${API}/logo`);
+    if (former !== 'nobody') facade.logout();
+    signIn(next);
+    newTypes();
+    request.flush({}, { status, statusText: 'answered', headers: { authentication: 'renewed' } });
+    expect(localStorage.getItem('auth_token') ?? 'nobody').toBe(next);
+    expect(newTypes()).toEqual([]);
+  });
+
+  it('counts for its session, though another answer has renewed the token meanwhile', () => {
+    const { ask } = setUp({ mfa: { bypassMfa: true } });
+    TestBed.inject(AuthFacade).successfulLogin({ token: 'one', refreshToken: 'refresh' });
+    const requests = ['a', 'b', 'c'].map(path => ask(`${API}/${path}`).request);
+    for (const token of ['two', 'three']) {
+      requests.shift()!.flush({}, { headers: { authentication: token } });
+      expect(localStorage.getItem('auth_token')).toBe(token);
+    }
+    requests[0].flush({}, { status: 401, statusText: 'Unauthorized' });
+    expect(localStorage.getItem('auth_token')).toBeNull();
+  });
+
   it.each<[string, string, boolean, ProvidedAuthConfig, boolean]>([
     ['of a member', `${API}/x`, false, {}, true],
     ['for a new token', `${API}/osso/token/refresh`, false, {}, false],

@@ -38,6 +38,9 @@ export class AuthenticationService implements OnDestroy {
   private begun?: number;
   private readonly ended = new Subject<EndedSession>();
 
+  /** Changes when a session begins or ends. What a late answer says of the session is true only of the one that asked. */
+  id = 0;
+
   /** Emits when a session has ended, so that all of the member's data can be dropped. */
   readonly ended$ = this.ended.asObservable();
 
@@ -104,6 +107,7 @@ export class AuthenticationService implements OnDestroy {
     const { isOpen, isShort: wasShort, hasRunOut: hadRunOut } = this;
     this.logout(by);
     this.begun = undefined;
+    this.id++;
     if (!isOpen) return;
     // In Angular's zone, so that the dialogs are gone before the next page opens.
     this.zone.run(() => this.injector.get(MODAL_SERVICE, null)?.closeAnyOpenModals?.());
