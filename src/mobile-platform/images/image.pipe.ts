@@ -19,9 +19,12 @@ export class ImagePipe implements PipeTransform {
     if (!path) return EMPTY;
     let picture = this.pictures.get(path);
     if (!picture) {
+      const forget = () => this.pictures.delete(path);
       picture = this.api.getBlob(path, { withCredentials: true }).pipe(
         map(blob => this.sanitizer.bypassSecurityTrustUrl(URL.createObjectURL(blob))),
-        tap({ error: () => this.pictures.delete(path) }),
+        // A request that is refused for want of a session completes without a picture. With one, `take` completes first.
+        tap({ error: forget, complete: forget }),
+        take(1),
         shareReplay(1),
       );
       this.pictures.set(path, picture);

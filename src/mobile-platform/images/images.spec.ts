@@ -3,7 +3,8 @@ import { render } from '~/testing';
 import { TestBed } from '@angular/core/testing';
 import { AsyncPipe } from '@angular/common';
 import { PlatformTestingModule } from '~/testing/platform';
-import { firstValueFrom } from 'rxjs';
+import { EMPTY, firstValueFrom, of } from 'rxjs';
+import { ApiService } from '../api';
 import { ImagePipe, ImagePipeModule } from './index';
 
 const picture = new Blob(['<svg xmlns="http://www.w3.org/2000/svg"/>'], { type: 'image/svg+xml' });
@@ -37,4 +38,14 @@ it('asks once for a picture, unless that failed', async () => {
   const again = firstValueFrom(pipe.loadImage('a'));
   http.expectOne('http://back.end/api/a').flush(picture);
   expect(await again).toBe(await firstValueFrom(pipe.loadImage('a')));
+});
+
+it('asks again for a picture that was refused to a member whose session was over', async () => {
+  TestBed.configureTestingModule({ imports: [PlatformTestingModule], providers: [ImagePipe] });
+  const pipe = TestBed.inject(ImagePipe);
+  const blob = vi.spyOn(TestBed.inject(ApiService), 'getBlob').mockReturnValueOnce(EMPTY).mockReturnValueOnce(of(picture));
+  expect(await firstValueFrom(pipe.loadImage('a'), { defaultValue: undefined })).toBeUndefined();
+  expect(await firstValueFrom(pipe.loadImage('a'))).toBeDefined();
+  await firstValueFrom(pipe.loadImage('a'));
+  expect(blob).toHaveBeenCalledTimes(2);
 });
