@@ -1,8 +1,9 @@
 import { HttpClient, type HttpResponse } from '@angular/common/http';
 import { inject, Injectable, Injector, NgZone, type OnDestroy } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { type Action, Store } from '@ngrx/store';
 import { BehaviorSubject, filter, merge, type Observable, Subject, Subscription, take, timer } from 'rxjs';
-import { awake$ } from '~/util';
+import { awake$, online$ } from '~/util';
 import { AUTHENTICATION_CONFIG, type DialogRef, MODAL_SERVICE } from '../config/tokens';
 import { AuthFacade } from './auth.facade';
 import { AuthenticationActions, type EndedBy, type KeyValue } from '../store/authentication.actions';
@@ -37,6 +38,8 @@ export class AuthenticationService implements OnDestroy {
   private warning?: DialogRef;
   private begun?: number;
   private readonly ended = new Subject<EndedSession>();
+  /** Emits when the device may have slept. */
+  private readonly woken = new Subject<unknown>();
 
   /** Changes when a session begins or ends. What a late answer says of the session is true only of the one that asked. */
   id = 0;
@@ -48,6 +51,8 @@ export class AuthenticationService implements OnDestroy {
   readonly sessionTimeoutWarningTimer$ = new BehaviorSubject<number | null>(null);
 
   constructor() {
+    // Subscribed before any page, since pages then load their data anew, which restarts the timers.
+    merge(awake$, online$).pipe(takeUntilDestroyed()).subscribe(this.woken);
     const { common, mfa } = this.config;
     const facade = inject(AuthFacade);
     this.store.dispatch(AuthenticationActions.setAppName(common.displayName || common.appName));
@@ -184,7 +189,7 @@ export class AuthenticationService implements OnDestroy {
   private after(seconds: number, action: Action): Subscription {
     const due = Date.now() + seconds * 1000;
     // Timers stand still while a phone sleeps, so the clock decides when it wakes.
-    const overslept$ = awake$.pipe(filter(() => Date.now() >= due));
+    const overslept$ = this.woken.pipe(filter(() => Date.now() >= due));
     return this.zone.runOutsideAngular(() =>
       merge(timer(seconds * 1000), overslept$)
         .pipe(take(1))

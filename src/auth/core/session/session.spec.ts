@@ -1,8 +1,10 @@
+import { HttpClient } from '@angular/common/http';
 import { createNgModule, Injector, NgModule } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { BehaviorSubject, type Observable } from 'rxjs';
 import { jwt, signInLibrary } from '~/testing/sign-in';
+import { outdated$ } from '~/util';
 import {
   AuthenticationActions,
   AuthenticationFacade,
@@ -190,6 +192,21 @@ describe('a session', () => {
     vi.setSystemTime(Date.now() + minutes * 60_000);
     document.dispatchEvent(new Event('visibilitychange'));
     expect(newTypes().filter(type => type.includes('Timeout'))).toEqual(types);
+  });
+
+  it.each([
+    ['is on screen again', () => document.dispatchEvent(new Event('visibilitychange'))],
+    ['is online again', () => dispatchEvent(new Event('online'))],
+  ])('ends after a long sleep before a page loads its data anew, as soon as the app %s', (_, wake) => {
+    const { facade, http } = setUp();
+    const address = 'https://back.example/api/doses';
+    const page = outdated$.subscribe(() => TestBed.inject(HttpClient).get(address, { withCredentials: true }).subscribe());
+    facade.successfulLogin({ token: 'one', refreshToken: 'refresh' });
+    vi.setSystemTime(Date.now() + 25 * 60_000);
+    wake();
+    page.unsubscribe();
+    expect(tokens()).toEqual([null, null]);
+    expect(http.expectOne(address).request.headers.has('Authorization')).toBe(false);
   });
 
   it('warns before it times out, and goes on when the member says so', () => {
