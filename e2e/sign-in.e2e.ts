@@ -233,6 +233,14 @@ test.describe('on an iPhone', () => {
     await expect(page).toHaveURL(dashboard);
   });
 
+  test('a swipe from the code page leads to no empty page in a browser, either', async ({ page, backend }) => {
+    await signIn(page, backend, 'mfa@acme.example');
+    const send = page.getByRole('button', { name: 'Send Code' });
+    await expect(send).toBeVisible();
+    await swipeBack(page);
+    await expect(send).toBeInViewport();
+  });
+
   test('a swipe from the code page ends the sign-in, but not while the code is entered', async ({ page, backend }) => {
     await logInOnPhone(page, backend, 'mfa@acme.example');
     await chooseContact(page, 'Email');

@@ -32,7 +32,8 @@ export class WayIn {
   private readonly maintenance = inject(MaintenanceService);
   private readonly loader = inject(LoaderService);
   private readonly nav = inject(NavController);
-  private readonly events$ = inject(Router).events;
+  private readonly router = inject(Router);
+  private readonly events$ = this.router.events;
 
   constructor() {
     const isIn$ = this.auth.fullyAuthenticated$.pipe(filter(Boolean));
@@ -40,9 +41,10 @@ export class WayIn {
       .pipe(mergeMap(() => this.cover()))
       .subscribe();
     // Makes the next page the root of Ionic's page stack, which removes the pages of the sign-in, or of a member who has left.
-    merge(this.session.ended$, isIn$)
-      .pipe(switchMap(() => this.pagesAboutToOpen()))
-      .subscribe(() => this.nav.setDirection('root'));
+    merge(
+      merge(this.session.ended$, isIn$).pipe(switchMap(() => this.pagesAboutToOpen())),
+      this.events$.pipe(filter(event => event instanceof GuardsCheckEnd && this.isOnLandingPage)),
+    ).subscribe(() => this.nav.setDirection('root'));
   }
 
   /** Holds the loader until the first page opens: several answers are needed before, and each of them can be slow. */
@@ -75,6 +77,11 @@ export class WayIn {
       takeUntil(merge(opened$, this.session.ended$)),
       finalize(() => letGo()),
     );
+  }
+
+  /** The page to which a sign-in in a browser leads back. It is empty, so no step back may lead there. */
+  private get isOnLandingPage(): boolean {
+    return this.router.url.startsWith('/login-verify');
   }
 
   /** Emits for each navigation, since Ionic forgets the direction when a guard redirects. */
