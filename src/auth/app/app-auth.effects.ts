@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
-import { filter, map, switchMap, take, tap } from 'rxjs';
+import { filter, map, merge, switchMap, take, tap } from 'rxjs';
 import { AuthenticationActions, AuthenticationService, MfaActions, OssoActions } from '~/auth/core';
 import {
   I18nFacadeService,
@@ -22,7 +22,7 @@ export class AppAuthEffects {
   private readonly plugins = inject(PluginsFacadeService);
   private readonly credentials = inject(CredentialStoreService);
   private readonly labels = inject(AuthPackageLabelsService);
-  private readonly areTextsReady$ = inject(I18nFacadeService).isReady$;
+  private readonly i18n = inject(I18nFacadeService);
 
   readonly hideLoader$ = createEffect(
     () =>
@@ -66,12 +66,20 @@ export class AppAuthEffects {
     { dispatch: false },
   );
 
-  /** Signing in on a desktop leaves the page, so the texts that the login page had set are lost and have to be set again. */
+  /**
+   * Signing in on a desktop leaves the page, so the texts that the login page had set are lost and have to be set again. A mailed
+   * link or a refused password leads to other pages of the sign-in at once: members who have chosen a language get its texts there.
+   */
   readonly translate$ = createEffect(
     () =>
-      this.actions$.pipe(
-        ofType(AuthenticationActions.loginSuccess),
-        switchMap(() => this.areTextsReady$.pipe(filter(Boolean), take(1))),
+      merge(
+        this.i18n.currentLanguage$.pipe(
+          take(1),
+          filter(language => language !== this.i18n.defaultLanguage),
+        ),
+        this.actions$.pipe(ofType(AuthenticationActions.loginSuccess)),
+      ).pipe(
+        switchMap(() => this.i18n.isReady$.pipe(filter(Boolean), take(1))),
         tap(() => this.labels.updateAuthPackageLabels()),
       ),
     { dispatch: false },

@@ -3,7 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { Actions, ofType } from '@ngrx/effects';
 import { firstValueFrom, throwError } from 'rxjs';
-import { AuthenticationActions, AuthFacade, LabelService, MfaActions, OssoActions } from '~/auth/core';
+import { AuthenticationActions, AuthFacade, LabelService, LoginFacade, MfaActions, OssoActions } from '~/auth/core';
 import { BiometricErrorCode, Phone } from '~/device';
 import { ConfigurationActions, DimensionsActions, I18nActions, PersonProfileActions, SessionActions } from '~/mobile-platform';
 import { MAINTENANCE_ERROR } from '~/util';
@@ -516,6 +516,28 @@ it('puts the sign-in screens into the member’s language', () => {
     },
     SELECT_CONTACT: { PHONE_NUMBER_PLACEHOLDER: '+XXXXXXXXXXXX', EMAIL_PLACEHOLDER: '' },
   });
+});
+
+it.each([
+  ['de', 'Abbrechen'],
+  // The texts of the sign-in library itself.
+  [undefined, 'Cancel'],
+])('begins with the texts of the language that the member has chosen: %s', (chosen, text) => {
+  const { store } = launch(chosen ? { 'mp#language': chosen } : {});
+  const labels = TestBed.inject(LabelService).getLabels('RESET_PASSWORD');
+  const seen: string[] = [];
+  labels.subscribe(({ CANCEL_BUTTON }) => seen.push(CANCEL_BUTTON));
+  store.dispatch(I18nActions.loadSuccess({ language: chosen ?? 'en', data: { auth: { 'cancel-button': 'Abbrechen' } } }));
+  expect(seen.at(-1)).toBe(text);
+});
+
+it('tells a member whom the identity provider sends back what was wrong, in their language', async () => {
+  const { store, router, toasts } = launch({ 'mp#language': 'de' });
+  await router.navigateByUrl('/?errorMessage=INVALID_USERNAME_PASSWORD');
+  TestBed.inject(LoginFacade);
+  const data = { auth: { 'invalid-username-password': 'Das Passwort ist falsch.' } };
+  store.dispatch(I18nActions.loadSuccess({ language: 'de', data }));
+  expect(toasts).toEqual(['Das Passwort ist falsch.']);
 });
 
 describe('the blacklist', () => {

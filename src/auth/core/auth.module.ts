@@ -14,7 +14,8 @@ import { AUTHENTICATION_FEATURE, authenticationReducer } from './store/authentic
 
 /**
  * The sign-in library. It has no screens: dialogs, toasts and support addresses come through `MODAL_SERVICE`,
- * `TOAST_MANAGER_SERVICE` and `SUPPORT_EMAIL_SERVICE`. Its services exist once in the app, wherever the module is imported.
+ * `TOAST_MANAGER_SERVICE` and `SUPPORT_EMAIL_SERVICE`, and `TEXTS_READY` tells when its texts are translated. Its services exist
+ * once in the app, wherever the module is imported.
  */
 @NgModule({
   declarations: [AuthLoginVerifyComponent],

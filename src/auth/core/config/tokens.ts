@@ -1,5 +1,5 @@
 import { inject, InjectionToken } from '@angular/core';
-import type { Observable } from 'rxjs';
+import { type Observable, of } from 'rxjs';
 import {
   type AuthenticationConfig,
   DEFAULT_AUTH_CONFIG,
@@ -67,3 +67,9 @@ export interface SupportEmailSource {
 }
 
 export const SUPPORT_EMAIL_SERVICE = new InjectionToken<SupportEmailSource>('support-email.service');
+
+/** Emits once the host has set the texts in the member's language. */
+export const TEXTS_READY = new InjectionToken<Observable<unknown>>('texts.ready', {
+  providedIn: 'root',
+  factory: () => of(true),
+});
