@@ -6,7 +6,7 @@ import { map, mergeMap, type Observable, of, switchMap, take, takeUntil, tap, th
 import { type AuthFailure, sendRequest } from '../store/send-request';
 import { AUTHENTICATION_CONFIG } from '../config/tokens';
 import { AuthNotifications } from '../labels/notifications';
-import { AuthenticationActions, noAction } from '../store/authentication.actions';
+import { AuthenticationActions, noAction, SESSION_END } from '../store/authentication.actions';
 import { decodeJwtPayload } from '../session/jwt';
 import { AuthNavigation } from '../session/navigation';
 import { OssoActions } from '../store/osso.actions';
@@ -292,7 +292,8 @@ export class OssoEffects {
     this.actions$.pipe(
       ofType(OssoActions.getProfile),
       sendRequest({
-        request: () => this.osso.getUserProfile(),
+        // Cancelled when the session ends, since the next member would find this one's data in the form.
+        request: () => this.osso.getUserProfile().pipe(takeUntil(this.actions$.pipe(ofType(...SESSION_END)))),
         success: ({ body }) => (body ? [OssoActions.getProfileSuccess(body)] : []),
         failed: error => [OssoActions.getProfileFailed(error)],
       }),

@@ -21,6 +21,7 @@ import {
   type ProvidedAuthConfig,
   RegistrationFacade,
   ResetPasswordGuard,
+  UserProfileFacade,
 } from '../index';
 import { PAGE_LOCATION } from '../session/page-location';
 import { selectOssoState } from '../store/osso.reducer';
@@ -355,6 +356,14 @@ it.each([
   TestBed.inject(LoginFacade);
   expect(actions.at(-1)).toMatchObject({ type: `[Authentication] ${kind} Notification`, payload: { message } });
   expect(TestBed.inject(Location).path()).not.toContain('?');
+});
+
+it('drops the profile of a member who leaves before it has come', () => {
+  const { http } = setUp();
+  TestBed.inject(UserProfileFacade).getAuthProfile();
+  const request = http.expectOne(({ url }) => url.endsWith('/osso/profile'));
+  TestBed.inject(AuthFacade).logout();
+  expect(request.cancelled).toBe(true);
 });
 
 describe('the sign-in form', () => {
