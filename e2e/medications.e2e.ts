@@ -4,6 +4,8 @@ import { back, choose, expect, front, open, pickDate, signIn, tapMain, test, tur
 
 const yesterday = () => subDays(new Date(), 1);
 
+const weekday = (time: number, timeZone: string) => new Date(time).toLocaleDateString('en', { timeZone, weekday: 'short' });
+
 const row = (page: Page, text: string): Locator => front(page).locator('app-multiline-button', { hasText: text });
 const dose = (page: Page, name: string): Locator => front(page).getByRole('checkbox', { name });
 /** Ticks a dose, and waits until the doses left have been counted again. */
@@ -129,6 +131,25 @@ test('doses are ticked for each member of the family, until nobody has any left'
 test('the dashboard tells the time of a dose as all other pages do', async ({ page, backend }) => {
   await signIn(page, backend);
   await expect(page.getByRole('link', { name: /8:00 AM\s*Metformin/ })).toBeVisible();
+});
+
+test.describe('half a day away from home', () => {
+  // The back end's days are those of this machine. "Etc/GMT+5" lies five hours behind.
+  const behind = Math.round(new Date().getTimezoneOffset() / 60);
+  const away = behind > 0 ? behind - 12 : behind + 12;
+  const timezoneId = `Etc/GMT${away < 0 ? '' : '+'}${away}`;
+  test.use({ timezoneId });
+
+  test("today's doses name the day on which they are due", async ({ page, backend }) => {
+    await signIn(page, backend);
+    const weekdays = [8, 20].map(hour => new Date().setHours(hour, 0)).map(time => weekday(time, timezoneId));
+    await expect(page.getByRole('link', { name: 'Metformin' })).toHaveText(weekdays.map(day => new RegExp(`^${day} .*[AP]M`)));
+
+    await page.getByRole('link', { name: 'Medications' }).click();
+    const today = weekday(Date.now(), timezoneId);
+    const times = weekdays.map(day => (day === today ? /^\s*\d+:\d+ [ap]m/ : /^\s*(Yesterday|Tomorrow) at \d/));
+    await expect(front(page).getByRole('heading')).toHaveText(['Medications', ...times]);
+  });
 });
 
 test('who adds somebody from the choice of person comes back to it', async ({ page, backend }) => {

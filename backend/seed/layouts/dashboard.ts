@@ -75,7 +75,8 @@ const dose = link(
   [
     block('data-type-label', 'dose-time', {
       dataType: 'date',
-      dateFormat: 'p',
+      // With the weekday, since some doses are due on another day abroad.
+      dateFormat: 'EEE p',
       ...reads('time'),
       fontWeight: '600',
       fontColor: 'var(--primary)',

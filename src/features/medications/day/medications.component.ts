@@ -4,6 +4,7 @@ import { ActivatedRoute } from '@angular/router';
 import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular/common';
 import { chosen } from '~/mobile-platform';
 import { deviceLanguage, linkTo, ROUTES } from '~/util';
+import { isToday } from 'date-fns';
 import { merge, type Observable } from 'rxjs';
 import { MedicationTextsService } from '../medication-texts.service';
 import { MedicationEventStatus, MedicationsFacade, type GroupedDoses, type MedicationEvent } from '~/data/medications';
@@ -36,6 +37,8 @@ export class MedicationsComponent implements ViewWillEnter, ViewWillLeave {
   protected readonly Filter = MedicationsListFilter;
   protected readonly routes = ROUTES.MEDICATIONS;
   protected readonly linkTo = linkTo;
+  /** Abroad, some of today's doses are due on another day: the back end's days are those of the member's home. */
+  protected readonly isToday = isToday;
 
   protected get doses$(): Observable<GroupedDoses<unknown>> {
     if (this.month) return this.medications.medicationsByDate$;
