@@ -152,6 +152,25 @@ test.describe('half a day away from home', () => {
   });
 });
 
+test("yesterday's marks don't stand under today, and who has no network can try again", async ({ page, backend }) => {
+  const devtools = await page.context().newCDPSession(page);
+  const fly = (timezoneId: string) => devtools.send('Emulation.setTimezoneOverride', { timezoneId });
+  await fly('Etc/GMT+12');
+  await openMedications(page, backend);
+  await page.route(/proxy\/medications/, route => route.abort());
+  // Across the date line it is another day at once. With the clock put forward, the session would end.
+  await fly('Etc/GMT-14');
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await expect(row(page, 'Metformin')).toHaveCount(0);
+
+  const tryAgain = front(page).getByRole('button', { name: 'Try again' });
+  await expect(tryAgain).toBeVisible();
+  await page.unroute(/proxy\/medications/);
+  // The maintenance notice would cover the button.
+  await tryAgain.click();
+  await expect(dose(page, 'Metformin')).toHaveCount(2);
+});
+
 test('who adds somebody from the choice of person comes back to it', async ({ page, backend }) => {
   await openMedications(page, backend);
   await page.locator('.app-header__avatar-button').click();

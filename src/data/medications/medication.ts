@@ -108,8 +108,8 @@ export interface Person {
 }
 
 export interface FamilyMedicationStatus extends Person {
-  /** Null for a person without a dose today. */
-  status: { notTaken: number } | null;
+  /** Null for a person without a dose today; absent until today's doses have been counted. */
+  status?: { notTaken: number } | null;
 }
 
 export interface MedicationsByPerson extends Person {

@@ -17,18 +17,18 @@ export class MedicationsApiService {
   private readonly api = inject(ApiService);
 
   /** The doses of today. */
-  load(familyMemberId: string): Observable<MedicationEventList> {
-    return this.loadDoses({ familyMemberId });
+  load(familyMemberId: string, inBackground?: boolean): Observable<MedicationEventList> {
+    return this.loadDoses({ familyMemberId }, inBackground);
   }
 
   /** The doses of the last seven days, and every month that has some. */
-  loadPast(familyMemberId: string): Observable<MedicationEventList> {
-    return this.loadDoses({ date: 7, withFilters: true, familyMemberId });
+  loadPast(familyMemberId: string, inBackground?: boolean): Observable<MedicationEventList> {
+    return this.loadDoses({ date: 7, withFilters: true, familyMemberId }, inBackground);
   }
 
   /** The doses of a month given as "YYYY-MM". */
-  loadMonth(month: string, familyMemberId: string): Observable<MedicationEventList> {
-    return this.loadDoses({ date: month, familyMemberId });
+  loadMonth(month: string, familyMemberId: string, inBackground?: boolean): Observable<MedicationEventList> {
+    return this.loadDoses({ date: month, familyMemberId }, inBackground);
   }
 
   loadManageList(): Observable<MedicationsByPerson[]> {
@@ -37,8 +37,8 @@ export class MedicationsApiService {
       .pipe(map(people => people.map(person => ({ ...person, medications: (person.medications ?? []).filter(Boolean) }))));
   }
 
-  loadStatusByFamily(): Observable<FamilyMedicationStatus[]> {
-    return this.api.getList('proxy/medications/status/by-family');
+  loadStatusByFamily(inBackground?: boolean): Observable<FamilyMedicationStatus[]> {
+    return this.api.getList('proxy/medications/status/by-family', { inBackground });
   }
 
   updateMedicationEventStatus({ eventId }: MedicationEvent, status: MedicationEventStatus | null): Observable<unknown> {
@@ -51,8 +51,8 @@ export class MedicationsApiService {
   }
 
   /** Leaves out doses without a readable time, which no list could place. */
-  private loadDoses(params: ApiOptions['params']): Observable<MedicationEventList> {
-    return this.api.getRecord<MedicationEventList>('proxy/medications', 'medications', { params }).pipe(
+  private loadDoses(params: ApiOptions['params'], inBackground?: boolean): Observable<MedicationEventList> {
+    return this.api.getRecord<MedicationEventList>('proxy/medications', 'medications', { params, inBackground }).pipe(
       map(list => ({
         ...list,
         medications: list.medications.filter(dose => isValid(parseISO(dose?.time ?? ''))),

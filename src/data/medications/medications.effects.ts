@@ -12,8 +12,8 @@ export class MedicationsEffects extends FeatureEffects {
 
   readonly loadEffect$ = createEffect(() =>
     this.load(MedicationsActions.load, {
-      request: ({ familyMemberId }) => this.api.load(familyMemberId),
-      success: data => MedicationsActions.loadSuccess({ data }),
+      request: ({ familyMemberId, inBackground }) => this.api.load(familyMemberId, inBackground),
+      success: (data, { inBackground }) => MedicationsActions.loadSuccess({ data, inBackground }),
       failed: error => MedicationsActions.loadFailed({ error }),
       toast: 'failed-load-medications',
       delay: 0,
@@ -22,7 +22,7 @@ export class MedicationsEffects extends FeatureEffects {
 
   readonly loadPastEffect$ = createEffect(() =>
     this.load(MedicationsActions.loadPast, {
-      request: ({ familyMemberId }) => this.api.loadPast(familyMemberId),
+      request: ({ familyMemberId, inBackground }) => this.api.loadPast(familyMemberId, inBackground),
       success: data => MedicationsActions.loadPastSuccess({ data }),
       failed: error => MedicationsActions.loadPastFailed({ error }),
       toast: 'failed-load-past-medications',
@@ -32,7 +32,7 @@ export class MedicationsEffects extends FeatureEffects {
 
   readonly loadMonthEffect$ = createEffect(() =>
     this.load(MedicationsActions.loadMonth, {
-      request: ({ month, familyMemberId }) => this.api.loadMonth(month, familyMemberId),
+      request: ({ month, familyMemberId, inBackground }) => this.api.loadMonth(month, familyMemberId, inBackground),
       success: data => MedicationsActions.loadMonthSuccess({ data }),
       failed: error => MedicationsActions.loadMonthFailed({ error }),
       toast: 'failed-load-month-medications',
@@ -60,7 +60,7 @@ export class MedicationsEffects extends FeatureEffects {
         MedicationsActions.loadSuccess,
       ],
       {
-        request: () => this.api.loadStatusByFamily(),
+        request: action => this.api.loadStatusByFamily('inBackground' in action && action.inBackground),
         success: statusByFamilyMembers => MedicationsActions.loadStatusByFamilyMembersSuccess({ statusByFamilyMembers }),
         failed: error => MedicationsActions.loadStatusByFamilyMembersFailed({ error }),
         toast: ErrorCode.somethingWentWrong,

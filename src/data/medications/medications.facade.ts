@@ -5,7 +5,10 @@ import { groupDoses, groupMonths, type GroupedDoses } from './grouped-doses';
 import type { Medication, MedicationEvent, MedicationEventStatus } from './medication';
 import { MedicationsActions, medicationsFeature } from './medications.store';
 
-/** Doses by time and day, and everybody's medications. An empty `familyMemberId` means the member. */
+/**
+ * Doses by time and day, and everybody's medications. An empty `familyMemberId` means the member. Lists that the app loads by itself
+ * are loaded `inBackground`: an outage then raises no overlay.
+ */
 @Injectable({ providedIn: 'root' })
 export class MedicationsFacade {
   private readonly store = inject(Store);
@@ -32,25 +35,25 @@ export class MedicationsFacade {
   /** Whether loading or changing something has failed. An empty list doesn't mean then that there is nothing. */
   readonly hasFailed$ = this.store.select(medicationsFeature.selectError).pipe(map(error => !!error));
 
-  loadTodays(familyMemberId: string): void {
-    this.store.dispatch(MedicationsActions.load({ familyMemberId }));
+  loadTodays(familyMemberId: string, inBackground?: boolean): void {
+    this.store.dispatch(MedicationsActions.load({ familyMemberId, inBackground }));
   }
 
-  loadPast(familyMemberId: string): void {
-    this.store.dispatch(MedicationsActions.loadPast({ familyMemberId }));
+  loadPast(familyMemberId: string, inBackground?: boolean): void {
+    this.store.dispatch(MedicationsActions.loadPast({ familyMemberId, inBackground }));
   }
 
   /** The month as "YYYY-MM". */
-  loadMonth(month: string, familyMemberId: string): void {
-    this.store.dispatch(MedicationsActions.loadMonth({ month, familyMemberId }));
+  loadMonth(month: string, familyMemberId: string, inBackground?: boolean): void {
+    this.store.dispatch(MedicationsActions.loadMonth({ month, familyMemberId, inBackground }));
   }
 
   loadManageList(): void {
     this.store.dispatch(MedicationsActions.loadManageList());
   }
 
-  loadStatusByFamilyMembers(): void {
-    this.store.dispatch(MedicationsActions.loadStatusByFamilyMembers());
+  loadStatusByFamilyMembers(inBackground?: boolean): void {
+    this.store.dispatch(MedicationsActions.loadStatusByFamilyMembers({ inBackground }));
   }
 
   updateMedicationEventStatus(medication: MedicationEvent, status: MedicationEventStatus | null): void {

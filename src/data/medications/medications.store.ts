@@ -10,17 +10,19 @@ import type {
 } from './medication';
 
 type Failure = { error: unknown };
+/** The app sends some requests by itself, and nobody waits for their answers. */
+type Background = { inBackground?: boolean };
 
 export const MedicationsActions = createActionGroup({
   source: 'MedicationsStoreService',
   events: {
-    Load: props<{ familyMemberId: string }>(),
-    'Load success': props<{ data: MedicationEventList }>(),
+    Load: props<{ familyMemberId: string } & Background>(),
+    'Load success': props<{ data: MedicationEventList } & Background>(),
     'Load failed': props<Failure>(),
-    'Load past': props<{ familyMemberId: string }>(),
+    'Load past': props<{ familyMemberId: string } & Background>(),
     'Load past success': props<{ data: MedicationEventList }>(),
     'Load past failed': props<Failure>(),
-    'Load month': props<{ month: string; familyMemberId: string }>(),
+    'Load month': props<{ month: string; familyMemberId: string } & Background>(),
     'Load month success': props<{ data: MedicationEventList }>(),
     'Load month failed': props<Failure>(),
     'Load Manage list': emptyProps(),
@@ -33,7 +35,7 @@ export const MedicationsActions = createActionGroup({
     'Update Medications Status': props<{ medication: Medication }>(),
     'Update Medications Status Success': props<{ data: unknown }>(),
     'Update Medications Status Failed': props<Failure>(),
-    'Load Status By Family Members': emptyProps(),
+    'Load Status By Family Members': props<Background>(),
     'Load Status By Family Members Success': props<{ statusByFamilyMembers: FamilyMedicationStatus[] }>(),
     'Load Status By Family Members Failed': props<Failure>(),
   },
@@ -44,6 +46,8 @@ interface MedicationsState extends RequestState {
   familyMemberId: string;
   /** The month of `monthMedications`, as "YYYY-MM". */
   month: string;
+  /** The phone's day on which today's doses were last asked for. The doses themselves fall on two days when the member is abroad. */
+  day: string;
   /** The doses of today. */
   medications: MedicationEventList | null;
   monthMedications: MedicationEventList | null;
@@ -62,6 +66,7 @@ const initial: MedicationsState = {
   ...idle,
   familyMemberId: '',
   month: '',
+  day: '',
   medications: null,
   monthMedications: null,
   pastMedications: null,
@@ -78,6 +83,14 @@ function dosesOf(state: MedicationsState, familyMemberId: string): MedicationsSt
   return { ...state, familyMemberId, medications: null, pastMedications: null, monthMedications: null };
 }
 
+/** Forgets what was loaded on another day: yesterday's marks may not stand for today's, even if loading fails. */
+function ofToday(state: MedicationsState): MedicationsState {
+  const day = new Date().toDateString();
+  if (state.day === day) return state;
+  const people = state.statusByFamilyMembers?.map(person => ({ ...person, status: undefined })) ?? null;
+  return { ...state, day, medications: null, statusByFamilyMembers: people };
+}
+
 function answered(state: MedicationsState, { medications }: MedicationEventList): MedicationsState {
   const loaded = medications.map(({ eventId }) => eventId);
   return { ...state, isLoading: false, marks: unsettled(state.marks, loaded) };
@@ -87,7 +100,8 @@ export const medicationsFeature = createFeature({
   name: 'medications',
   reducer: createReducer(
     initial,
-    on(actions.load, actions.loadPast, (state, { familyMemberId }) => asked(dosesOf(state, familyMemberId))),
+    on(actions.load, (state, { familyMemberId }) => asked(dosesOf(ofToday(state), familyMemberId))),
+    on(actions.loadPast, (state, { familyMemberId }) => asked(dosesOf(state, familyMemberId))),
     on(actions.loadMonth, (state, { month, familyMemberId }) => {
       const { monthMedications, ...others } = dosesOf(state, familyMemberId);
       return asked({ ...others, month, monthMedications: month === state.month ? monthMedications : null });
@@ -117,7 +131,11 @@ export const medicationsFeature = createFeature({
       actions.updateMedicationsStatusFailed,
       refused,
     ),
-    on(actions.loadStatusByFamilyMembers, state => ({ ...state, statusByFamilyMembersIsLoading: true, error: undefined })),
+    on(actions.loadStatusByFamilyMembers, state => ({
+      ...ofToday(state),
+      statusByFamilyMembersIsLoading: true,
+      error: undefined,
+    })),
     on(actions.loadStatusByFamilyMembersSuccess, (state, { statusByFamilyMembers }) => ({
       ...state,
       statusByFamilyMembersIsLoading: false,

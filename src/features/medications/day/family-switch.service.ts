@@ -76,7 +76,7 @@ export class FamilySwitchService implements OnDestroy {
   /** Emits when the doses on the page may be those of another day, or when the network is back. */
   readonly outdated$ = this.isShown$.pipe(
     switchMap(isShown => (isShown ? outdated$ : EMPTY)),
-    tap(() => this.medications.loadStatusByFamilyMembers()),
+    tap(() => this.medications.loadStatusByFamilyMembers(true)),
   );
 
   constructor() {

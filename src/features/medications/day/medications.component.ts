@@ -5,7 +5,7 @@ import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular/common';
 import { chosen } from '~/mobile-platform';
 import { deviceLanguage, linkTo, ROUTES } from '~/util';
 import { isToday } from 'date-fns';
-import { merge, type Observable } from 'rxjs';
+import type { Observable } from 'rxjs';
 import { MedicationTextsService } from '../medication-texts.service';
 import { MedicationEventStatus, MedicationsFacade, type GroupedDoses, type MedicationEvent } from '~/data/medications';
 import { FamilySwitchService } from './family-switch.service';
@@ -48,9 +48,8 @@ export class MedicationsComponent implements ViewWillEnter, ViewWillLeave {
   }
 
   constructor() {
-    merge(this.people.chosen$, this.people.outdated$)
-      .pipe(takeUntilDestroyed())
-      .subscribe(() => this.load());
+    this.people.chosen$.pipe(takeUntilDestroyed()).subscribe(() => this.load());
+    this.people.outdated$.pipe(takeUntilDestroyed()).subscribe(() => this.load(true));
   }
 
   ionViewWillEnter(): void {
@@ -86,10 +85,10 @@ export class MedicationsComponent implements ViewWillEnter, ViewWillLeave {
     return text.charAt(0).toLocaleUpperCase(deviceLanguage()) + text.slice(1);
   }
 
-  protected load(): void {
+  protected load(inBackground = false): void {
     const { familyMemberId } = this.people;
-    if (this.month) this.medications.loadMonth(this.month, familyMemberId);
-    else if (this.selectedFilter === MedicationsListFilter.TODAY) this.medications.loadTodays(familyMemberId);
-    else if (this.selectedFilter) this.medications.loadPast(familyMemberId);
+    if (this.month) this.medications.loadMonth(this.month, familyMemberId, inBackground);
+    else if (this.selectedFilter === MedicationsListFilter.TODAY) this.medications.loadTodays(familyMemberId, inBackground);
+    else if (this.selectedFilter) this.medications.loadPast(familyMemberId, inBackground);
   }
 }

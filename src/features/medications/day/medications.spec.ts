@@ -4,6 +4,7 @@ import { Router } from '@angular/router';
 import { I18nFacadeService, PersonProfileFacadeService } from '~/mobile-platform';
 import { HeaderService, ModalDialogButtonAction, ModalDialogService, type HeaderAvatarButton } from '~/shared';
 import { tryPage } from '~/testing/feature';
+import { addDays } from 'date-fns';
 import { of } from 'rxjs';
 import { MedicationsModule } from '../medications.module';
 import { MedicationsComponent } from './medications.component';
@@ -179,6 +180,18 @@ it('tells how many doses each person has left', async () => {
     { id: 'mia', mainText: 'Mia Lee', subText: 'medications: no-scheduled-medications-today' },
     { id: 'tom', mainText: 'Tom Lee', subText: 'medications: completed', subTextColor: '--success' },
   ]);
+});
+
+it('forgets on a new day how many doses were left', async () => {
+  const { answer, avatar, choose, dialogs } = start();
+  answer(status, people);
+  expect(avatar()?.showNotificationCircle).toBe(true);
+  vi.setSystemTime(addDays(new Date(), 1));
+  document.dispatchEvent(new Event('visibilitychange'));
+  expect(avatar()?.showNotificationCircle).toBe(false);
+  await choose('0');
+  const [ann, , tom] = dialogs.open.mock.calls[0][0].multilineButtons;
+  expect([ann.subTextContent, tom.subText]).toEqual([undefined, undefined]);
 });
 
 it('opens the choice of person again, once, for who comes back from adding somebody', async () => {
