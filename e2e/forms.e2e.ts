@@ -1,6 +1,20 @@
 import type { Locator, Page, Route } from '@playwright/test';
 import { addDays, format, subDays } from 'date-fns';
-import { back, choose, expect, fillInLogin, front, hold, open, pickDate, signIn, test, turn, type Backend } from './fixtures';
+import {
+  back,
+  choose,
+  expect,
+  fillInLogin,
+  front,
+  hold,
+  open,
+  pickDate,
+  resize,
+  signIn,
+  test,
+  turn,
+  type Backend,
+} from './fixtures';
 import { pretendPhone } from './phone';
 
 /** What a form holds, by label: a text or a choice, a day, or the texts that the wheels of a picker are turned to. */
@@ -567,5 +581,38 @@ test('a form whose list of people is refused can ask for it again', async ({ pag
     await press(page, 'Try again');
     await expect(field(page, 'Who is it')).toContainText('Mia');
     await expect(front(page).getByText('Try again')).toHaveCount(0);
+  }
+});
+
+test.describe('on a phone held sideways', () => {
+  test.use({ hasTouch: true });
+
+  const scrolls: Record<string, (page: Page) => Promise<void>> = {
+    async 'the wheel'(page) {
+      await page.mouse.move(330, 240);
+      await page.mouse.wheel(0, 200);
+    },
+    async 'a finger'(page) {
+      const devtools = await page.context().newCDPSession(page);
+      const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...heights: number[]) =>
+        devtools.send('Input.dispatchTouchEvent', { type, touchPoints: heights.map(y => ({ x: 330, y })) });
+      await touch('touchStart', 240);
+      for (const y of [200, 160, 120, 80]) await touch('touchMove', y);
+      await touch('touchEnd');
+    },
+  };
+  for (const [by, scroll] of Object.entries(scrolls)) {
+    test(`${by} brings up "Done" below the calendar`, async ({ page, backend }) => {
+      await go(page, backend, '/medications/new');
+      await resize(page, 667, 320);
+      await field(page, 'Start date').click();
+      const done = page.getByRole('button', { name: 'Done' });
+      await expect(async () => {
+        await scroll(page);
+        await expect(done).toBeInViewport({ ratio: 1, timeout: 1000 });
+      }).toPass();
+      await done.click();
+      await expect(field(page, 'Start date')).toContainText(format(new Date(), 'MM/dd/yyyy'));
+    });
   }
 });

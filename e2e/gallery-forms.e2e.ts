@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { expect, test } from './fixtures';
+import { expect, resize, test } from './fixtures';
 
 test.use({ appDir: 'dist/gallery' });
 
@@ -156,4 +156,16 @@ test('arrow keys move in a list of choices', async ({ page }) => {
   }
   await page.keyboard.press('Enter');
   await expect(page.getByRole('button', { name: 'Relationship' })).toContainText('Sibling');
+});
+
+test('the older calendar of a field in a dialog can be scrolled to its last week in a low window', async ({ page }) => {
+  await resize(page, 667, 320);
+  await page.goto('/ostrelos/datepicker?dialog=solvance');
+  await page.getByRole('button', { name: 'Appointment' }).first().click();
+  const day = page.getByRole('button', { name: '31 March 2026', exact: true });
+  await expect(async () => {
+    await page.locator('ostrel-calendar').hover();
+    await page.mouse.wheel(0, 100);
+    await expect(day).toBeInViewport({ ratio: 1, timeout: 1000 });
+  }).toPass();
 });
