@@ -71,3 +71,26 @@ test('the frequency of a medication can be set at 200 %', async ({ page, backend
   await turn(page, ['3', 'times per week'], 'OK');
   await expect(frequency).toContainText('3 times per week');
 });
+
+test('the plan of a weekly medication can be read at 200 %', async ({ page, backend }) => {
+  await enlarge(page, 200);
+  await signIn(page, backend);
+  await expect(page.getByText('Medications')).toBeVisible();
+  await open(page, '/medications/edit/vitamin-d');
+  const texts = front(page).locator('.picker-field__text');
+  await expect(texts.last()).toHaveText('9:00 AM');
+  for (const width of [320, 412]) {
+    await page.setViewportSize({ width, height: 800 });
+    const unreadable = await texts.evaluateAll(fields =>
+      fields
+        .filter(({ firstChild, textContent, scrollWidth, clientWidth }) => {
+          const range = document.createRange();
+          range.selectNodeContents(firstChild!);
+          const isWordBroken = !/\s/.test(textContent) && range.getClientRects().length > 1;
+          return isWordBroken || scrollWidth > clientWidth;
+        })
+        .map(({ textContent }) => textContent),
+    );
+    expect(unreadable, `${width} px`).toEqual([]);
+  }
+});
