@@ -131,6 +131,14 @@ describe('side by side with others', () => {
     expect(right(find('svg')) - right(find('quarl-slot[name=content]'))).toBe(100 + 80 - 400);
   });
 
+  it.each(['absolute', 'fixed'])('a block in the position %s is no wider than it says', async position => {
+    const badge: Block = { id: 'badge', type: 'container', options: { position, width: '50%' }, items: {} };
+    // With a transformation, a box is what its fixed contents refer to.
+    const options = { display: 'flex', width: '400px', rotate: '0deg' };
+    const { host } = draw('container', options, { content: [badge, ...label('Go')] });
+    await expect.poll(() => host.querySelector<HTMLElement>('[component-id$=":badge"] div')?.offsetWidth).toBe(200);
+  });
+
   it('two halves fill a box that itself has a share and margins', async () => {
     const halves = ['One', 'Two'].flatMap(label).map(block => ({ ...block, options: { ...block.options, width: '50%' } }));
     const options = { display: 'flex', width: '50%', marginLeft: '60px' };
@@ -144,6 +152,7 @@ describe('side by side with others', () => {
     ['progress-bar', undefined, 'A text', 300],
     ['progress-bar', '100%', 'A text', 300],
     ['progress-bar', '50%', 'A text', 200],
+    ['container', '100%', 'A text', 300],
     ['progress-bar', 100, 'A text', 300],
     ['divider', 100, 'A text', 300],
     ['divider', '100px', 'A text', 100],
@@ -185,6 +194,19 @@ describe('a row', () => {
       .poll(() => host.querySelector('.ostrel-row-widget')?.className)
       .toMatch(/row expanded.* align-spaced is-collapse-child/);
     expect([...host.querySelectorAll('.column')].map(({ className }) => className)).toEqual(classes);
+  });
+
+  it('scrolls over blocks that each fill it', async () => {
+    const pages = ['One', 'Two'].map<Block>(id => ({
+      id,
+      type: 'container',
+      options: { width: '100%' },
+      items: { content: label(id) },
+    }));
+    const { find, host, text } = draw('row', { numColumns: 1, horizontalScroll: true }, { col0: pages });
+    await expect.poll(text).toBe('OneTwo');
+    const { offsetWidth } = find('.column > quarl-slot');
+    expect([...host.querySelectorAll('p')].map(page => page.offsetWidth)).toEqual([offsetWidth, offsetWidth]);
   });
 
   it('draws its blocks again when a column comes back', async () => {

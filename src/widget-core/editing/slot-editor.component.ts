@@ -41,7 +41,8 @@ export class SlotEditorComponent implements SlotEditing, OnDestroy {
   private readonly around = inject(BlockEditorComponent, { optional: true });
   private readonly subscriptions = this.list.dropped.subscribe(event => this._drop({ ...event, currentIndex: this.seam }));
   private readonly element = this.list.element.nativeElement;
-  protected readonly shareOf = shareOf;
+  /** Here, also a block with a place of its own needs a share: its width refers to the editor's element around it. */
+  protected readonly shareOf = (block: Block) => shareOf({ ...block, options: { ...block.options, position: undefined } });
   private pointer = { x: 0, y: 0 };
   /** The position at which the dragged block would be inserted. */
   private seam = 0;

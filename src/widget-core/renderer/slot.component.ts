@@ -76,8 +76,9 @@ export interface SlotEditing {
       margin-left: 0 !important;
     }
 
-    /* A bar shrinks first, so that the blocks beside it keep the room that they need. */
-    .qrl-c-slot[style*='display: flex'] > :has(> .qrl-c-bar) {
+    /* A bar, or what else fills a row, shrinks first, so that the blocks beside it keep the room that they need. */
+    .qrl-c-slot[style*='display: flex'] > :has(> .qrl-c-bar),
+    .qrl-c-slot[style*='display: flex']:not([style*='column'], .ostrel-row-widget__horizontal-scroll) > [style*='--share: 100%'] {
       --share: 100%;
 
       flex-shrink: 9999;
