@@ -330,6 +330,18 @@ describe('a repeater', () => {
     expect(typed()).toEqual(['']);
   });
 
+  it('keeps what is typed for one dose of a medication when another leaves the list', async () => {
+    const remark: Block = { id: 'remark', type: 'input', options: { inputType: 'password' }, items: {} };
+    const doses = ['8:00', '12:00', '20:00'].map(eventId => ({ _id: 'ibuprofen', eventId }));
+    const page = draw('repeater', { dataSource: 'input', content: [...show('eventId'), remark] }, doses);
+    const fields = (): HTMLInputElement[] => [...page.host.querySelectorAll('input')];
+    await expect.poll(fields).toHaveLength(3);
+    doses.forEach(({ eventId }, index) => typeInto(fields()[index], `at ${eventId}`));
+    page.show({ data: doses.slice(1) });
+    await expect.poll(page.text).toBe('12:00 20:00');
+    expect(fields().map(({ value }) => value)).toEqual(['at 12:00', 'at 20:00']);
+  });
+
   it('takes null for no list at all', async () => {
     const error = vi.spyOn(console, 'error').mockReturnValue();
     const page = draw('repeater', { dataSource: null, content: show('$') }, ['one']);

@@ -100,8 +100,9 @@ function emptied({ key, element }: Row): Row[] {
 function rowsOf(list: unknown[]): Row[] {
   const counts = new Map<string, number>();
   return list.map(element => {
-    const { _id, id } = (element ?? {}) as { _id?: unknown; id?: unknown };
-    const name = JSON.stringify(_id ?? id ?? element);
+    // All doses of a medication have its `_id`, and an `eventId` of their own.
+    const { eventId, _id, id } = (element ?? {}) as Record<string, unknown>;
+    const name = JSON.stringify(eventId ?? _id ?? id ?? element);
     const count = counts.get(name) ?? 0;
     counts.set(name, count + 1);
     return { key: `${count} ${name}`, element };
