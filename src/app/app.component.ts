@@ -1,5 +1,12 @@
 import { afterNextRender, ChangeDetectionStrategy, Component, DOCUMENT, inject, NgZone, viewChild } from '@angular/core';
-import { NavigationEnd, NavigationError, NavigationStart, Router } from '@angular/router';
+import {
+  NavigationEnd,
+  NavigationError,
+  NavigationStart,
+  RouteConfigLoadEnd,
+  RouteConfigLoadStart,
+  Router,
+} from '@angular/router';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { AuthService } from '~/auth/app';
 import { DocumentFacadeService } from '~/data/documents';
@@ -17,7 +24,21 @@ import {
 import { type HeaderIcon, HeaderService } from '~/shared';
 import { SolvanceThemeService } from '~/ui/solvance';
 import { languageTag, ROUTES } from '~/util';
-import { catchError, combineLatest, distinctUntilChanged, EMPTY, exhaustMap, filter, from, map, shareReplay, take } from 'rxjs';
+import {
+  catchError,
+  combineLatest,
+  distinctUntilChanged,
+  EMPTY,
+  exhaustMap,
+  filter,
+  from,
+  map,
+  Observable,
+  shareReplay,
+  switchMap,
+  take,
+  timer,
+} from 'rxjs';
 import { PendoService } from './analytics/pendo.service';
 import { calmPages } from './calm-pages';
 import { keepFieldInSight } from './keyboard';
@@ -70,6 +91,7 @@ export class AppComponent {
     });
     afterNextRender(() => calmPages(this.outlet().nativeEl));
     this.leaveUnknownAddress();
+    this.coverLateScreens();
     this.explainLostScreens();
     inject(NotificationService).init();
     // Screen readers choose their voice by the `lang` attribute.
@@ -144,6 +166,20 @@ export class AppComponent {
         filter(event => event instanceof NavigationError || !this.hasScreen),
       )
       .subscribe(() => void this.router.navigate([ROUTES.LOGIN.PATH], { replaceUrl: true }));
+  }
+
+  /** Shows the loader while the script of a screen is still on its way. At the start, the first picture stands there. */
+  private coverLateScreens(): void {
+    // A loader that is up already stays until the screen is there.
+    const loader$ = new Observable(() => (this.loader.isUp ? undefined : this.loader.hold()));
+    this.router.events
+      .pipe(
+        // These two come in between, and also when a script is fetched ahead.
+        filter(event => !(event instanceof RouteConfigLoadStart || event instanceof RouteConfigLoadEnd)),
+        filter(() => this.router.navigated),
+        switchMap(event => (event instanceof NavigationStart ? timer(100).pipe(switchMap(() => loader$)) : EMPTY)),
+      )
+      .subscribe();
   }
 
   /** Explains to the member why a screen doesn't open: the browser throws a TypeError when its script can't be loaded. */
