@@ -8,6 +8,7 @@ it.each([
   { index: running.replace('OLDOLDOL', 'N-w_eRxx'), told: 'new-version' },
   { index: running.replace('OLDOLDOL', 'N-w_eRxx'), told: 'new-version', canDrawNotices: false },
   { index: running, told: 'something-went-wrong' },
+  { index: undefined, told: 'something-went-wrong', canDrawNotices: false },
   { index: '<h1>Sign in to this network</h1>', told: 'something-went-wrong' },
   { index: undefined, told: 'something-went-wrong' },
 ])('with $index for its page, the app says $told', async ({ index, told, canDrawNotices = true }) => {
@@ -20,10 +21,10 @@ it.each([
   });
   const tell = vi.fn();
   const notice = canDrawNotices ? async (text: string) => tell(text) : () => Promise.reject(new TypeError('Failed to fetch'));
-  vi.spyOn(globalThis, 'confirm').mockImplementation(text => tell(text));
+  for (const own of ['alert', 'confirm'] as const) vi.spyOn(globalThis, own).mockImplementation((text?: string) => tell(text));
   TestBed.configureTestingModule({
     providers: [
-      { provide: ToastService, useValue: { error: notice, warning: notice } },
+      { provide: ToastService, useValue: { canDraw: async () => canDrawNotices, error: notice, warning: notice } },
       { provide: I18nFacadeService, useValue: { has: () => true, get: (_: string, key: string) => key } },
     ],
   });

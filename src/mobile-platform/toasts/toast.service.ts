@@ -25,6 +25,14 @@ export class ToastService {
   private readonly notices = new Map<unknown, { repeat: () => void }>();
   private turn = Promise.resolve();
 
+  /** Whether notices can be drawn, once that is known: their code comes late. */
+  canDraw(): Promise<boolean> {
+    return this.controller().then(
+      () => true,
+      () => false,
+    );
+  }
+
   success(message: string, options?: NoticeOptions): Promise<void> {
     return this.show({ ...options, message, color: 'success' });
   }
