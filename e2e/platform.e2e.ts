@@ -138,6 +138,42 @@ test('an open app whose scripts a new version has replaced says so, and loads it
   await expect(page.getByRole('tab', { name: 'Log In' })).toBeVisible();
 });
 
+test('a gap in the network soon after the sign-in leaves no screen out of reach', async ({ page, backend }) => {
+  await signIn(page, backend);
+  await expect(page.getByText("Today's doses")).toBeVisible();
+  // By now, the scripts of the other screens are about to come.
+  await page.context().setOffline(true);
+  await page.getByRole('link', { name: 'Medications' }).click();
+  await expect(page.locator('ion-loading')).toBeVisible();
+  await page.waitForTimeout(5000);
+  await page.context().setOffline(false);
+  await expect(page).toHaveURL(/\/medications$/);
+  await expect(front(page)).toContainText('Metformin');
+
+  for (const [tile, path] of Object.entries({ Appointments: /appointments/, Tasks: /tasks/, Notes: /notes/, Clinics: /maps/ })) {
+    await open(page, '/page/dashboard');
+    await page.getByRole('link', { name: tile, exact: true }).click();
+    await expect(page).toHaveURL(path);
+  }
+});
+
+test('a screen that no network brings is given up after ten seconds, and comes with a later tap', async ({ page, backend }) => {
+  await signIn(page, backend);
+  await expect(page.getByText("Today's doses")).toBeVisible();
+  await page.context().setOffline(true);
+  const tile = page.getByRole('link', { name: 'Notes' });
+  // The script that draws notices is missing, too, so the browser tells it.
+  const told = page.waitForEvent('dialog');
+  await tile.click();
+  const notice = await told;
+  expect(notice.message()).toContain('Something went wrong');
+  await notice.accept();
+  await expect(page.locator('ion-loading')).toHaveCount(0);
+  await page.context().setOffline(false);
+  await tile.click();
+  await expect(page).toHaveURL(/\/notes$/);
+});
+
 test('an open app has the sheets of its forms before it opens one', async ({ page, backend }) => {
   const sheets = ['choice', 'date', 'wheel'].map(name => page.waitForResponse(answer => answer.url().includes(`/${name}-sheet`)));
   await signIn(page, backend);

@@ -1,3 +1,5 @@
+import { steadyImport } from './steady-import';
+
 // Designed pages need large scripts of their own. If the address leads to such a page, this fetches them right after the app's own scripts,
 // while the app is still starting, instead of when the page is opened.
 const leadsToPage = /^\/(login-verify|page)\b/.test(location.pathname);
@@ -8,17 +10,7 @@ if (main && leadsToPage && !window.frameElement) {
   new PerformanceObserver((files, observer) => {
     if (!files.getEntriesByName(main.src).length) return;
     observer.disconnect();
-    const names = main.dataset['pages']!.split(' ');
-    const fetchOthers = async (): Promise<void> => {
-      const name = names.shift();
-      if (!name) return;
-      const address = new URL(name, main.src).href;
-      // A failure is reported when the page is opened.
-      await import(/* @vite-ignore */ address).catch(() => undefined);
-      await fetchOthers();
-    };
-    // Two at a time: browsers open few connections, and the sign-in's own requests must not wait.
-    void fetchOthers();
-    void fetchOthers();
+    // All at once, since the busy start of the app would delay a later request by seconds. A failure is reported when the page is opened.
+    for (const name of main.dataset['pages']!.split(' ')) steadyImport(name).catch(() => undefined);
   }).observe({ type: 'resource', buffered: true });
 }

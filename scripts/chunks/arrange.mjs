@@ -37,6 +37,8 @@ export async function arrange(folder, { page, sooner, late }) {
     name: 'scripts',
     resolveId: source => source.replace('./', ''),
     load: id => scripts.get(id),
+    // Lets each `import()` outlast a gap in the network: see src/steady-import.ts.
+    renderDynamicImport: ({ targetChunk }) => targetChunk && { left: 'steadyImport(', right: ')' },
     buildEnd() {
       for (const id of this.getModuleIds()) modules.set(id, this.getModuleInfo(id));
     },
