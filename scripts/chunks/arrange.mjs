@@ -42,6 +42,8 @@ export async function arrange(folder, { page, sooner, late }) {
     buildEnd() {
       for (const id of this.getModuleIds()) modules.set(id, this.getModuleInfo(id));
     },
+    // Here, since the names of the files hold a hash of what this gives, and browsers keep them for good.
+    renderChunk: code => transform(code, { minify: true, format: 'esm', target: ['es2022', 'ios15.6'] }),
   };
   const build = await rollup({ input: begins, treeshake: false, plugins: [plugin] });
   const { output } = await build.generate({
@@ -51,11 +53,6 @@ export async function arrange(folder, { page, sooner, late }) {
     manualChunks: group(modules, { begins, page: page.map(find), sooner: sooner.map(find), late: find(late) }),
   });
   await build.close();
-  const minify = async ({ fileName, code }) => {
-    const minified = await transform(code, { minify: true, format: 'esm', target: ['es2022', 'ios15.6'] });
-    return [fileName, minified.code];
-  };
-  const arranged = await Promise.all(output.map(minify));
 
   const index = resolve(folder, 'index.html');
   const html = readFileSync(index, 'utf8').replace(/<link rel="modulepreload"[^>]*>/g, '');
@@ -65,7 +62,7 @@ export async function arrange(folder, { page, sooner, late }) {
     .reduce(rename, html)
     .replace('<script src="main-', `<script data-pages="${pages.map(({ fileName }) => fileName).join(' ')}" src="main-`);
   for (const name of files) rmSync(resolve(folder, name));
-  for (const [name, code] of arranged) writeFileSync(resolve(folder, name), code);
+  for (const { fileName, code } of output) writeFileSync(resolve(folder, fileName), code);
   writeFileSync(index, newHtml);
 }
 
