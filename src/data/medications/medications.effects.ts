@@ -1,14 +1,17 @@
 import { inject, Injectable } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
+import { Store, type Action } from '@ngrx/store';
 import { FeatureEffects } from '~/mobile-platform';
 import { ErrorCode } from '~/util';
 import { MedicationsApiService } from './medications-api.service';
-import { MedicationsActions } from './medications.store';
+import { MedicationsActions, medicationsFeature, type Background } from './medications.store';
 
 @Injectable()
 export class MedicationsEffects extends FeatureEffects {
   protected readonly feature = 'medications';
   private readonly api = inject(MedicationsApiService);
+  /** What is loaded in the background may not cover a list that the member is reading. */
+  private readonly shown = inject(Store).selectSignal(medicationsFeature.selectMedicationsState);
 
   readonly loadEffect$ = createEffect(() =>
     this.load(MedicationsActions.load, {
@@ -16,6 +19,7 @@ export class MedicationsEffects extends FeatureEffects {
       success: (data, { inBackground }) => MedicationsActions.loadSuccess({ data, inBackground }),
       failed: error => MedicationsActions.loadFailed({ error }),
       toast: 'failed-load-medications',
+      loader: ({ inBackground }) => !inBackground || !this.shown().medications,
       delay: 0,
     }),
   );
@@ -26,6 +30,7 @@ export class MedicationsEffects extends FeatureEffects {
       success: data => MedicationsActions.loadPastSuccess({ data }),
       failed: error => MedicationsActions.loadPastFailed({ error }),
       toast: 'failed-load-past-medications',
+      loader: ({ inBackground }) => !inBackground || !this.shown().pastMedications,
       delay: 0,
     }),
   );
@@ -36,6 +41,7 @@ export class MedicationsEffects extends FeatureEffects {
       success: data => MedicationsActions.loadMonthSuccess({ data }),
       failed: error => MedicationsActions.loadMonthFailed({ error }),
       toast: 'failed-load-month-medications',
+      loader: ({ inBackground }) => !inBackground || !this.shown().monthMedications,
       delay: 0,
       collapse: false,
     }),
@@ -60,10 +66,11 @@ export class MedicationsEffects extends FeatureEffects {
         MedicationsActions.loadSuccess,
       ],
       {
-        request: action => this.api.loadStatusByFamily('inBackground' in action && action.inBackground),
+        request: ({ inBackground }: Action & Background) => this.api.loadStatusByFamily(inBackground),
         success: statusByFamilyMembers => MedicationsActions.loadStatusByFamilyMembersSuccess({ statusByFamilyMembers }),
         failed: error => MedicationsActions.loadStatusByFamilyMembersFailed({ error }),
         toast: ErrorCode.somethingWentWrong,
+        loader: ({ inBackground }: Action & Background) => !inBackground,
         delay: 0,
         collapse: false,
       },

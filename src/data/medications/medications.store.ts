@@ -11,7 +11,7 @@ import type {
 
 type Failure = { error: unknown };
 /** The app sends some requests by itself, and nobody waits for their answers. */
-type Background = { inBackground?: boolean };
+export type Background = { inBackground?: boolean };
 
 export const MedicationsActions = createActionGroup({
   source: 'MedicationsStoreService',

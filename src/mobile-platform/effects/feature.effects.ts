@@ -52,8 +52,8 @@ interface FeatureAsk<A extends Action, T> extends Ask<A, T> {
 interface Load<A extends Action, T> extends FeatureAsk<A, T> {
   /** Milliseconds from the action to the request; 100 unless set. */
   delay?: number;
-  /** False for a load in the background. */
-  loader?: boolean;
+  /** Whether the loader covers the page meanwhile, as it does unless this says otherwise. */
+  loader?: (action: A) => boolean;
   /**
    * Leaves the page after a failure, since it has nothing to show; with `gone` only if the record no longer exists, since other
    * failures may pass.
@@ -121,7 +121,7 @@ export abstract class FeatureEffects extends SessionEffects {
    */
   protected load<C extends Trigger<Action> | Trigger<Action>[], T>(trigger: C, load: Load<StartedBy<C>, T>): Observable<Action> {
     const triggers = [trigger].flat() as Trigger<StartedBy<C>>[];
-    const { delay: late = 100, collapse = true, loader = true } = load;
+    const { delay: late = 100, collapse = true, loader = () => true } = load;
     return this.eachSession(() =>
       this.actions$.pipe(
         ofType(...triggers),
@@ -138,7 +138,7 @@ export abstract class FeatureEffects extends SessionEffects {
               filter(isOnScreen),
               map(() => action),
             );
-          const hide = loader ? this.loader.hold() : noop;
+          const hide = loader(action) ? this.loader.hold() : noop;
           const answer$ = this.carryOut(action, load, {
             hide,
             succeeded: () => hide(),

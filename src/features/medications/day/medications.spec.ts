@@ -123,6 +123,22 @@ it('asks again when the app comes back to the screen', () => {
   expect(() => answer(todays, doses())).toThrow();
 });
 
+it('covers the doses for nothing that the app loads by itself', () => {
+  const { answer, ask, noticed } = start();
+  const wake = () => document.dispatchEvent(new Event('visibilitychange'));
+  answer(todays, doses({ eventId: 'a' }));
+  answer(status, people);
+  noticed();
+  wake();
+  ask(todays);
+  expect(noticed()).toEqual([]);
+  // Yesterday's list is gone, and there is nothing to read.
+  vi.setSystemTime(addDays(new Date(), 1));
+  wake();
+  ask(todays);
+  expect(noticed()).toEqual(['wait']);
+});
+
 it('names who has nothing to take, whatever the name', () => {
   const { answer, host } = start();
   vi.mocked(TestBed.inject(I18nFacadeService).get).mockReturnValue('%FIRST_NAME% is free.');
