@@ -69,6 +69,21 @@ describe('the list', () => {
     expect(texts('.app-multiline-button__main-text')).toEqual(['Dr. Park']);
   });
 
+  it('tells the days anew when the app wakes on another day', async () => {
+    vi.setSystemTime(new Date(2030, 0, 4, 9));
+    const { show, answer, texts } = open(AppointmentsListComponent);
+    await answer({ appointments: [dentist] });
+    const wake = (day: number) => {
+      vi.setSystemTime(new Date(2030, 0, day, 9));
+      document.dispatchEvent(new Event('visibilitychange'));
+      show();
+      return texts('.app-multiline-button__mid-text');
+    };
+    expect(wake(4)).toEqual([': tomorrow : at 3:30 PM']);
+    expect(wake(5)).toEqual([': today : at 3:30 PM']);
+    expect(wake(6)).toEqual([]);
+  });
+
   it.each([
     { answer: [], says: ['appointments: no-appointments-text', 'appointments: add-appointment-text'], filters: 0 },
     { answer: [{ ...dentist, date: '2001-01-01' }], says: ['appointments: no-appointments-text', ''], filters: 2 },

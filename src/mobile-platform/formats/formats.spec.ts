@@ -1,11 +1,13 @@
+import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { FormControl } from '@angular/forms';
 import { TestBed } from '@angular/core/testing';
+import { draw } from '~/testing';
 import { moveTo } from '~/testing/time-zone';
 import { PlatformTestingModule } from '~/testing/platform';
 import { addDays, parseISO, startOfDay } from 'date-fns';
 import { BehaviorSubject } from 'rxjs';
 import { I18nFacadeService } from '../translations';
-import { LocalizationService, MpDatePipe, MpNumberPipe, TCDatePipe, type LongDateFormat } from './index';
+import { LocalizationService, MpDatePipe, MpNumberPipe, TCDatePipe, TCDatePipeModule, type LongDateFormat } from './index';
 
 /** A phone set to one language, with the app in another. */
 function start(phone: string, app = 'en') {
@@ -54,6 +56,24 @@ it.each([
   start(phone, app);
   const date = new Date(2024, 2, 4, 15, 5);
   expect(TestBed.inject(MpDatePipe).transform(date, format)).toBe(text);
+});
+
+it('speaks of a day on screen by another name on the next day', () => {
+  vi.useFakeTimers({ now: new Date(2030, 0, 4, 9) });
+  start('en-US');
+  @Component({
+    template: `{{ '2030-01-05T15:30' | dateTC }}`,
+    imports: [TCDatePipeModule],
+    changeDetection: ChangeDetectionStrategy.OnPush,
+  })
+  class PageComponent {}
+  const { host, show } = draw(PageComponent);
+  expect(host.textContent).toBe('Tomorrow at 3:30 PM');
+  vi.setSystemTime(new Date(2030, 0, 5, 9));
+  document.dispatchEvent(new Event('visibilitychange'));
+  show();
+  expect(host.textContent).toBe('Today at 3:30 PM');
+  vi.useRealTimers();
 });
 
 it('speaks of near days by name', () => {
