@@ -1,18 +1,27 @@
 import { inject, NgModule } from '@angular/core';
 import { EffectsModule } from '@ngrx/effects';
-import { filter } from 'rxjs';
+import { filter, merge, type Observable, observeOn, queueScheduler, timer } from 'rxjs';
 import { TEXTS_READY } from '~/auth/core';
 import { I18nFacadeService } from '~/mobile-platform';
 import { AppAuthEffects } from './app-auth.effects';
 import { WayIn } from './way-in.service';
 
+/** Milliseconds after which a notice comes in the sign-in library's own texts, since those of the app may have failed to load. */
+const PATIENCE = 5000;
+
 /** For the root of the app, so that the sign-in works from launch on. */
 @NgModule({
   imports: [EffectsModule.forFeature(AppAuthEffects)],
-  providers: [{ provide: TEXTS_READY, useFactory: () => inject(I18nFacadeService).isReady$.pipe(filter(Boolean)) }],
+  providers: [{ provide: TEXTS_READY, useFactory: textsReady }],
 })
 export class AppAuthModule {
   constructor() {
     inject(WayIn);
   }
+}
+
+function textsReady(): Observable<unknown> {
+  // In the store's queue, so that the sign-in library has taken the texts over before.
+  const translated$ = inject(I18nFacadeService).isReady$.pipe(filter(Boolean), observeOn(queueScheduler));
+  return merge(translated$, timer(PATIENCE));
 }

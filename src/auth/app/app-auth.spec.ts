@@ -531,13 +531,33 @@ it.each([
   expect(seen.at(-1)).toBe(text);
 });
 
-it('tells a member whom the identity provider sends back what was wrong, in their language', async () => {
-  const { store, router, toasts } = launch({ 'mp#language': 'de' });
-  await router.navigateByUrl('/?errorMessage=INVALID_USERNAME_PASSWORD');
-  TestBed.inject(LoginFacade);
-  const data = { auth: { 'invalid-username-password': 'Das Passwort ist falsch.' } };
-  store.dispatch(I18nActions.loadSuccess({ language: 'de', data }));
-  expect(toasts).toEqual(['Das Passwort ist falsch.']);
+describe('a refusal that comes before the texts of the app', () => {
+  const refuse = {
+    password: async ({ router }: ReturnType<typeof launch>) => {
+      await router.navigateByUrl('/?errorMessage=INVALID_USERNAME_PASSWORD');
+      TestBed.inject(LoginFacade);
+    },
+    'mailed link': async ({ store, answer }: ReturnType<typeof launch>) => {
+      store.dispatch(OssoActions.validateResetPasswordID('old'));
+      answer('/validate-reset-password-id', { message: 'INVALID_RESET_PASSWORD_ID' }, 400);
+    },
+  };
+  const auth = { 'invalid-username-password': 'Falsches Passwort.', 'invalid-reset-password-id': 'Ungültiger Link.' };
+
+  it.each([
+    ['password', { auth }, 'Falsches Passwort.'],
+    ['mailed link', { auth }, 'Ungültiger Link.'],
+    ['password', undefined, 'Invalid Username or password, please try again.'],
+    ['mailed link', undefined, 'This Reset Password Link is invalid.'],
+  ] as const)('of a %s waits for them, but not for ever: %j', async (what, data, notice) => {
+    const app = launch({ 'mp#language': 'de' });
+    await refuse[what](app);
+    await vi.advanceTimersByTimeAsync(4000);
+    expect(app.toasts).toEqual([]);
+    if (data) app.store.dispatch(I18nActions.loadSuccess({ language: 'de', data }));
+    await vi.advanceTimersByTimeAsync(data ? 0 : 1000);
+    expect(app.toasts).toEqual([notice]);
+  });
 });
 
 describe('the blacklist', () => {

@@ -73,6 +73,11 @@ export const AUTH_LABEL_KEYS = {
     EXPIRED_PASSWORD_MESSAGE: 'expired-password-message',
     EXPIRED_PASSWORD_TOKEN_TOAST: 'expired-password-token-toast',
   },
+  VALIDATE_RESET_PASSWORD_ID: {
+    RESET_PASSWORD_LINK_EXPIRED: 'reset-password-link-expired',
+    INVALID_RESET_PASSWORD_ID: 'invalid-reset-password-id',
+    INTERNAL_FAILURE_MESSAGE: 'server-error',
+  },
   RESET_PASSWORD: {
     NEW_PASSWORD_LABEL: 'new-password-label',
     NEW_PASSWORD_ERROR_MESSAGE: 'new-password-error-message',

@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { type Action, Store } from '@ngrx/store';
 import { MAINTENANCE_ERROR } from '~/util';
-import { AUTHENTICATION_CONFIG } from '../config/tokens';
+import { AUTHENTICATION_CONFIG, TEXTS_READY } from '../config/tokens';
 import { AuthenticationActions } from '../store/authentication.actions';
 import { selectAuthLabels } from '../store/authentication.reducer';
 import { AuthToastActions } from './toast.actions';
@@ -11,6 +11,9 @@ import { AuthToastActions } from './toast.actions';
 export class AuthNotifications {
   private readonly forHost = inject(AUTHENTICATION_CONFIG).common.customNotifications;
   private readonly labels = inject(Store).selectSignal(selectAuthLabels);
+
+  /** To be awaited by the notices that may come while the app still starts. */
+  readonly textsReady$ = inject(TEXTS_READY);
 
   success(message: string | undefined): Action {
     return this.forHost ? AuthenticationActions.successNotification({ message }) : AuthToastActions.success({ message });

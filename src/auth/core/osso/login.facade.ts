@@ -2,9 +2,10 @@ import { DOCUMENT, Location } from '@angular/common';
 import { inject, Injectable } from '@angular/core';
 import type { AbstractControl } from '@angular/forms';
 import { Router } from '@angular/router';
-import { type Action, Store } from '@ngrx/store';
-import { Subject, take } from 'rxjs';
-import { AUTHENTICATION_CONFIG, TEXTS_READY } from '../config/tokens';
+import { Store } from '@ngrx/store';
+import { Subject } from 'rxjs';
+import { AUTHENTICATION_CONFIG } from '../config/tokens';
+import { AuthFacade } from '../session/auth.facade';
 import { AuthenticationActions } from '../store/authentication.actions';
 import { OssoActions } from '../store/osso.actions';
 import { selectIsBranded } from '../store/osso.reducer';
@@ -28,15 +29,15 @@ export class LoginFacade {
     const location = inject(Location);
     const query = inject(Router).parseUrl(location.path()).queryParamMap;
     const errorMessage = query.get('errorMessage');
-    const textsReady$ = inject(TEXTS_READY);
-    const report = (action: Action): void => {
-      location.replaceState(location.path().split('?')[0] || '/');
-      textsReady$.pipe(take(1)).subscribe(() => this.store.dispatch(action));
-    };
+    const showPathOnly = (): void => location.replaceState(location.path().split('?')[0] || '/');
 
-    if (errorMessage !== null) report(AuthenticationActions.loginFailed(errorMessage));
+    if (errorMessage !== null) {
+      this.store.dispatch(AuthenticationActions.loginFailed(errorMessage));
+      showPathOnly();
+    }
     if (this.config.common.defaultSuccessSingleLogoutBehavior && query.has('slo')) {
-      report(AuthenticationActions.singleLogoutSuccessMessage());
+      inject(AuthFacade).singleLogoutSuccessMessage();
+      showPathOnly();
     }
   }
 

@@ -2,7 +2,7 @@ import type { HttpResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { type Action, Store } from '@ngrx/store';
-import { map, mergeMap, type Observable, of, switchMap, take, takeUntil, tap, throwError } from 'rxjs';
+import { catchError, map, mergeMap, type Observable, of, switchMap, take, takeUntil, tap, throwError } from 'rxjs';
 import { type AuthFailure, sendRequest } from '../store/send-request';
 import { AUTHENTICATION_CONFIG } from '../config/tokens';
 import { AuthNotifications } from '../labels/notifications';
@@ -178,7 +178,7 @@ export class OssoEffects {
     this.actions$.pipe(
       ofType(OssoActions.validateRegistrationID),
       sendRequest({
-        request: ({ payload: id }) => this.osso.validateRegistrationId(id),
+        request: ({ payload: id }) => this.explained(this.osso.validateRegistrationId(id)),
         success: () => [OssoActions.validateRegistrationIDSuccess()],
         failed: error => {
           const failed = OssoActions.validateRegistrationIDFailed(error);
@@ -240,7 +240,7 @@ export class OssoEffects {
     this.actions$.pipe(
       ofType(OssoActions.sendExpiredPasswordEmail),
       sendRequest({
-        request: () => this.sendExpiredPasswordEmail(),
+        request: () => this.explained(this.sendExpiredPasswordEmail()),
         success: () => [OssoActions.sendExpiredPasswordEmailSuccess()],
         failed: error => {
           this.navigation.open(this.loginRoute, inPlace);
@@ -255,7 +255,7 @@ export class OssoEffects {
     this.actions$.pipe(
       ofType(OssoActions.validateResetPasswordID),
       sendRequest({
-        request: ({ payload: id }) => this.osso.validateResetPasswordId(id),
+        request: ({ payload: id }) => this.explained(this.osso.validateResetPasswordId(id)),
         success: (_, { payload: id }) => {
           this.navigation.open('/osso/reset-password', inPlace);
           return [OssoActions.validateResetPasswordIDSuccess(id)];
@@ -340,6 +340,13 @@ export class OssoEffects {
       : of(undefined);
     return settled$.pipe(
       switchMap(() => (this.osso.getEmailToken() ? this.osso.sendExpiredPasswordEmail() : throwError(() => ({})))),
+    );
+  }
+
+  /** Holds a refusal back until there are texts to explain it: a mailed link or the identity provider may have started the app. */
+  private explained<T>(answer$: Observable<T>): Observable<T> {
+    return answer$.pipe(
+      catchError((error: unknown) => this.notifications.textsReady$.pipe(switchMap(() => throwError(() => error)))),
     );
   }
 

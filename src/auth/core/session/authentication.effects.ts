@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import type { Action } from '@ngrx/store';
-import { map, mergeMap, retry, takeUntil, tap, throwError } from 'rxjs';
+import { delayWhen, map, mergeMap, retry, takeUntil, tap, throwError } from 'rxjs';
 import { isOutage, online$ } from '~/util';
 import { sendRequest } from '../store/send-request';
 import { AUTHENTICATION_CONFIG } from '../config/tokens';
@@ -71,6 +71,7 @@ export class AuthenticationEffects {
   readonly loginFailed$ = createEffect(() =>
     this.actions$.pipe(
       ofType(AuthenticationActions.loginFailed),
+      delayWhen(() => this.notifications.textsReady$),
       map(({ payload: code }) => this.notifications.failure(this.notifications.text('LOGIN', code.toUpperCase()))),
     ),
   );
@@ -250,6 +251,7 @@ export class AuthenticationEffects {
   readonly singleLogoutSuccessMessage$ = createEffect(() =>
     this.actions$.pipe(
       ofType(AuthenticationActions.singleLogoutSuccessMessage),
+      delayWhen(() => this.notifications.textsReady$),
       map(() => this.notifications.success(this.notifications.text('COMMON_LABELS', 'SINGLE_LOGOUT_SUCCESS_MESSAGE'))),
     ),
   );
