@@ -68,7 +68,7 @@ export interface SupportEmailSource {
 
 export const SUPPORT_EMAIL_SERVICE = new InjectionToken<SupportEmailSource>('support-email.service');
 
-/** Emits once the host has set the texts in the member's language. */
+/** Emits once the host has set the texts in the member's language, or waits for them no longer. */
 export const TEXTS_READY = new InjectionToken<Observable<unknown>>('texts.ready', {
   providedIn: 'root',
   factory: () => of(true),
