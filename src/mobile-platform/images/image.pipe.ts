@@ -11,7 +11,7 @@ export class ImagePipe implements PipeTransform {
   private readonly pictures = new Map<string, Observable<SafeUrl>>();
 
   transform(path?: string | null): Observable<SafeUrl> | undefined {
-    return path ? this.loadImage(path).pipe(take(1)) : undefined;
+    return path ? this.loadImage(path) : undefined;
   }
 
   /** The picture's address on this device. Calls during the loading share one request. */
