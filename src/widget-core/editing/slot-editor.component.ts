@@ -41,8 +41,8 @@ export class SlotEditorComponent implements SlotEditing, OnDestroy {
   private readonly around = inject(BlockEditorComponent, { optional: true });
   private readonly subscriptions = this.list.dropped.subscribe(event => this._drop({ ...event, currentIndex: this.seam }));
   private readonly element = this.list.element.nativeElement;
-  /** Here, also a block with a place of its own needs a share: its width refers to the editor's element around it. */
-  protected readonly shareOf = (block: Block) => shareOf({ ...block, options: { ...block.options, position: undefined } });
+  /** Here, the width of an absolute block refers to the editor's element around it, which takes the share. */
+  protected readonly shareOf = (block: Block) => shareOf(block, ['fixed']);
   private pointer = { x: 0, y: 0 };
   /** The position at which the dragged block would be inserted. */
   private seam = 0;
