@@ -52,6 +52,11 @@ it.each([
   { what: 'is missing', answer: async () => new Response('', { status: 404 }), seconds: 0 },
   { what: 'can’t be reached', answer: unreachable, seconds: 10 },
   { what: 'gets no answer', answer: unanswered, seconds: 10 },
+  {
+    what: 'is replaced by a page',
+    answer: async () => new Response('<h1>Sign in to this network</h1>', { headers: { 'content-type': 'text/html' } }),
+    seconds: 10,
+  },
 ])('gives up a script that $what after $seconds s, and tries again when asked again', async ({ answer, seconds }) => {
   const address = newScript();
   fetched.mockImplementation(answer);

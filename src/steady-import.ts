@@ -49,7 +49,9 @@ async function fetchOne(address: string): Promise<string[]> {
     const watch = setInterval(() => isLost() && control.abort(), pause);
     try {
       const answer = await fetch(address, { signal: control.signal });
-      if (answer.ok) return importsOf(await read(answer), address);
+      // Instead of a script, a network that wants a sign-in of its own sends its page.
+      const isPage = answer.headers.get('content-type')?.includes('html');
+      if (answer.ok && !isPage) return importsOf(await read(answer), address);
       // A new version has replaced it.
       if (answer.status === 404) break;
     } catch {
