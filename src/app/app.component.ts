@@ -170,14 +170,19 @@ export class AppComponent {
 
   /** Shows the loader while the script of a screen is still on its way. At the start, the first picture stands there. */
   private coverLateScreens(): void {
-    // A loader that is up already stays until the screen is there.
-    const loader$ = new Observable(() => (this.loader.isUp ? undefined : this.loader.hold()));
+    const loader$ = new Observable(() => {
+      // A loader that is up already stays until the screen is there.
+      if (this.loader.isUp) return undefined;
+      const release = this.loader.hold();
+      // By then, the screen may hold it, too, while it loads its records.
+      return () => setTimeout(release, 300);
+    });
     this.router.events
       .pipe(
         // These two come in between, and also when a script is fetched ahead.
         filter(event => !(event instanceof RouteConfigLoadStart || event instanceof RouteConfigLoadEnd)),
         filter(() => this.router.navigated),
-        switchMap(event => (event instanceof NavigationStart ? timer(100).pipe(switchMap(() => loader$)) : EMPTY)),
+        switchMap(event => (event instanceof NavigationStart ? timer(500).pipe(switchMap(() => loader$)) : EMPTY)),
       )
       .subscribe();
   }
