@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, front, open, signIn, tapMain, test } from './fixtures';
+import { back, expect, front, open, signIn, tapMain, test } from './fixtures';
 
 const api = '**/api/v1/main-be/**';
 
@@ -143,17 +143,20 @@ test('a gap in the network soon after the sign-in leaves no screen out of reach'
   await expect(page.getByText("Today's doses")).toBeVisible();
   // By now, the scripts of the other screens are about to come.
   await page.context().setOffline(true);
-  await page.getByRole('link', { name: 'Medications' }).click();
+  const first = page.getByRole('link', { name: 'Medications' });
+  await first.click();
   await expect(page.locator('ion-loading')).toBeVisible();
   await page.waitForTimeout(5000);
   await page.context().setOffline(false);
   await expect(page).toHaveURL(/\/medications$/);
   await expect(front(page)).toContainText('Metformin');
+  await back(page);
+  await expect(first).toBeFocused();
 
   for (const [tile, path] of Object.entries({ Appointments: /appointments/, Tasks: /tasks/, Notes: /notes/, Clinics: /maps/ })) {
-    await open(page, '/page/dashboard');
     await page.getByRole('link', { name: tile, exact: true }).click();
     await expect(page).toHaveURL(path);
+    await back(page);
   }
 });
 

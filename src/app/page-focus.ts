@@ -17,6 +17,7 @@ const unwelcome = 'input, textarea, .solvance-button:not(:focus-visible)';
 export function focusPages(document: Document): void {
   const followed = new WeakMap<Element, HTMLElement>();
   let shown: HTMLElement;
+  let lastLeft: EventTarget | null = null;
 
   const enter = (page: HTMLElement): void => {
     shown = page;
@@ -31,7 +32,9 @@ export function focusPages(document: Document): void {
   const leave = (page: HTMLElement): void => {
     lateHeading.disconnect();
     followed.delete(page);
-    const active = document.activeElement as HTMLElement;
+    const { activeElement } = document;
+    // While the next page is on its way, the loader may take the focus from the link.
+    const active = (activeElement?.matches('ion-loading') ? lastLeft : activeElement) as HTMLElement;
     if (page.contains(active) && !active.matches(unwelcome)) followed.set(page, active);
   };
 
@@ -63,6 +66,7 @@ export function focusPages(document: Document): void {
   hear('ionViewWillLeave', leave);
   hear('ionViewDidEnter', enter);
   hear('newStep', renew);
+  document.addEventListener('focusout', ({ target }) => (lastLeft = target));
   // A loader gives the focus back to the element that had it before, which may belong to the page that was left.
   document.addEventListener('ionLoadingDidDismiss', () => setTimeout(() => shown && focusHeading()));
 }
