@@ -346,15 +346,22 @@ for (const [what, { path, edit, save, person }] of Object.entries({
   });
 }
 
-test('a double tap on Back leads from an appointment’s form to the list', async ({ page, backend }) => {
-  await go(page, backend, '/appointments');
-  await row(page, 'Dr. Park').getByRole('link').click();
-  await press(page, 'Edit appointment');
-  await expect(field(page, 'Reason')).toHaveValue('Dental check-up');
-  await page.getByRole('button', { name: 'Back' }).dblclick();
-  await expect(page).toHaveURL(/appointments$/);
-  await expect(row(page, 'Dr. Park')).toBeVisible();
-});
+for (const [what, { list, name, edit, record }] of Object.entries({
+  'an appointment': { list: '/appointments', name: 'Dr. Park', edit: 'Edit appointment', record: /appointment\?id/ },
+  'a person': { list: '/account/family-members', name: 'Mia Lee', edit: 'Edit family member', record: /family-member\?id/ },
+})) {
+  test(`a double tap on Back leads from the form of ${what} to the list, though answers are late`, async ({ page, backend }) => {
+    await go(page, backend, list);
+    await row(page, name).getByRole('link').click();
+    await press(page, edit);
+    await expect(front(page).getByText('Save changes')).toBeVisible();
+    const answer = await hold(page, record);
+    await page.getByRole('button', { name: 'Back' }).dblclick();
+    await expect(page).toHaveURL(new RegExp(`${list}$`));
+    await row(page, name).click({ trial: true });
+    answer();
+  });
+}
 
 test.describe('a form that the end of the session has interrupted in a browser', () => {
   /** Ends the session by itself while the form of a medication is open, and signs somebody in on the identity provider's page. */

@@ -7,6 +7,7 @@ import { FormControl } from '@angular/forms';
 import { createEffect, EffectsModule } from '@ngrx/effects';
 import { createActionGroup, emptyProps, props, Store } from '@ngrx/store';
 import { tryFeature } from '~/testing/feature';
+import { MAINTENANCE_ERROR } from '~/util';
 import { ApiService } from '../api';
 import { MaintenanceInterceptor, MaintenanceService } from '../maintenance';
 import { ChangesService, FeatureEffects, OpenPagesService, RecordFormActions } from './index';
@@ -212,6 +213,13 @@ it.each([
   expect(next('GET')).toHaveLength(again);
 });
 
+it('leaves the button for a new connection free while it loads in an outage', () => {
+  const { load, maintenance, noticed } = start();
+  maintenance.handleError(MAINTENANCE_ERROR);
+  expect(load()).toHaveLength(1);
+  expect(noticed()).toEqual([]);
+});
+
 it('loads a list again that a change has overtaken, once the change is answered', () => {
   const { add, load, next } = start();
   const [change] = add();
@@ -227,7 +235,7 @@ it('loads a list again that a change has overtaken, once the change is answered'
 
 it.each([
   { isLeft: false, tells: ['wait', 'go on', 'bad crew: load-failed', 'step -1'] },
-  { isLeft: true, tells: ['wait', 'go on'] },
+  { isLeft: true, tells: [] },
 ])('asks for a page’s record, and after a failure $tells if the page was left at once: $isLeft', ({ isLeft, tells }) => {
   const { leave, next, noticed } = start();
   TestBed.inject(Store).dispatch(Crew.loadOne());

@@ -34,6 +34,7 @@ import {
   type ObservableInput,
 } from 'rxjs';
 import { LoaderService } from '../loader/loader.service';
+import { MaintenanceService } from '../maintenance/maintenance.service';
 import { ToastService } from '../toasts/toast.service';
 import { I18nFacadeService } from '../translations/i18n.facade';
 import { ChangesService } from './changes.service';
@@ -106,6 +107,7 @@ export abstract class FeatureEffects extends SessionEffects {
   protected abstract readonly feature: string;
 
   private readonly loader = inject(LoaderService);
+  private readonly maintenance = inject(MaintenanceService);
   private readonly toasts = inject(ToastService);
   private readonly i18n = inject(I18nFacadeService);
   private readonly nav = inject(NavController);
@@ -138,7 +140,9 @@ export abstract class FeatureEffects extends SessionEffects {
               filter(isOnScreen),
               map(() => action),
             );
-          const hide = loader(action) ? this.loader.hold() : noop;
+          // A page that comes after the one that asked needs no loader, and in an outage it would cover "Retry Connection".
+          const isCovered = loader(action) && isOnScreen() && !this.maintenance.isMaintenance$.value;
+          const hide = isCovered ? this.loader.hold() : noop;
           const answer$ = this.carryOut(action, load, {
             hide,
             succeeded: () => hide(),
