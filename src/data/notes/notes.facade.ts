@@ -9,6 +9,7 @@ import { NotesActions, notesFeature } from './notes.store';
 @Injectable({ providedIn: 'root' })
 export class NotesFacadeService {
   private readonly store = inject(Store);
+  private readonly actions$ = inject(Actions);
   private readonly held = this.store.selectSignal(notesFeature.selectNote);
 
   /** Null until an answer has come. After a failure the list may be that of an earlier search. */
@@ -17,8 +18,13 @@ export class NotesFacadeService {
   readonly note$ = this.store.select(notesFeature.selectNote);
   readonly notesIsLoading$ = this.store.select(notesFeature.selectIsLoading);
   readonly hasFailed$ = this.store.select(notesFeature.selectErrors).pipe(map(errors => !!errors));
+  /** Whether the list could not be loaded, whatever else has failed. */
+  readonly hasListFailed$ = this.actions$.pipe(
+    ofType(NotesActions.loadNotes, NotesActions.loadNotesFailed),
+    map(({ type }) => type === NotesActions.loadNotesFailed.type),
+  );
   /** Emits when a change could not be stored, so that a page lets the member try again. */
-  readonly saveFailed$: Observable<unknown> = inject(Actions).pipe(
+  readonly saveFailed$: Observable<unknown> = this.actions$.pipe(
     ofType(NotesActions.createNoteFailed, NotesActions.updateNoteFailed, NotesActions.deleteNoteFailed),
   );
 

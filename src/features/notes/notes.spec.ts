@@ -104,6 +104,17 @@ describe('the list', () => {
     show();
     expect([says(), search()?.value]).toEqual(['notes: something-went-wrong', 'flu']);
   });
+
+  it('stays as it is when a note could not be loaded', () => {
+    const { component, asks, says, take, show } = list();
+    component.ionViewWillEnter();
+    asks(101, [stored]);
+    TestBed.inject(NotesFacadeService).loadNote('rest');
+    vi.advanceTimersByTime(101);
+    take('GET')[0].flush('', { status: 500, statusText: 'broken' });
+    show();
+    expect(says()).toBeUndefined();
+  });
 });
 
 it.each([
