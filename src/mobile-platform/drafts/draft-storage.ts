@@ -1,6 +1,7 @@
 import { DestroyRef, inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Actions, ofType } from '@ngrx/effects';
+import { parseJson } from '~/util';
 import { filter, fromEvent, merge } from 'rxjs';
 import { PersonProfileActions } from '../profile/profile.store';
 import { SessionActions } from '../session/session';
@@ -46,8 +47,8 @@ export class DraftStorage {
   }
 
   take(): StoredDraft[] {
-    const drafts = sessionStorage.getItem(KEY) ?? '[]';
+    const drafts = parseJson<StoredDraft[]>(sessionStorage.getItem(KEY), []);
     sessionStorage.removeItem(KEY);
-    return JSON.parse(drafts) as StoredDraft[];
+    return drafts;
   }
 }
