@@ -1,7 +1,7 @@
 import { inject, Injectable, InjectionToken, NgModule, type ModuleWithProviders } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import type { ValidatorFn } from '@angular/forms';
-import { deviceLanguage, firstDayOfWeek, languageTag, outdated$, plainDigits } from '~/util';
+import { awake$, deviceLanguage, firstDayOfWeek, languageTag, plainDigits } from '~/util';
 import dayjs, { type ConfigType } from 'dayjs';
 import localizedFormat from 'dayjs/plugin/localizedFormat';
 import { map } from 'rxjs';
@@ -21,7 +21,7 @@ export const LOCALIZATION_FEATURE = new InjectionToken<string>('LOCALIZATION_FEA
 export class LocalizationService {
   private readonly i18n = inject(I18nFacadeService);
   private readonly deviceLocale = deviceLanguage() ?? inject(LOCALIZATION_FEATURE);
-  private readonly renewals = toSignal(outdated$.pipe(map((_, count) => count)));
+  private readonly wakings = toSignal(awake$.pipe(map((_, count) => count)));
 
   /** Gives an empty text for what is no number. Rounds to three decimals unless the options say otherwise. */
   formatNumber(value: unknown, options?: Intl.NumberFormatOptions): string {
@@ -61,8 +61,8 @@ export class LocalizationService {
   }
 
   formatDate(date: ConfigType, format: string): string {
-    // Draws the pages that show a date again on another day, when "Tomorrow" is today.
-    this.renewals();
+    // Draws pages with a date again when the app wakes, since "Tomorrow" may be today then.
+    this.wakings();
     const pattern = isLongDateFormat(format) ? this.getFormat(format) : format;
     const language = languageTag(this.i18n.currentLanguage$.value) ?? 'en';
     return dayjs(date).locale(dateWords(language)).format(pattern);
