@@ -4,7 +4,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, Validators } from '@angular/forms';
 import { isValid, parseISO } from 'date-fns';
 import { pickBy } from 'es-toolkit';
-import { catchError, first, map, of, switchMap, tap, type Observable } from 'rxjs';
+import { catchError, map, of, tap, type Observable } from 'rxjs';
 import { fillPristine, keepDraft } from '~/fields';
 import {
   ConfigurationFeatures,
@@ -72,14 +72,9 @@ export class PersonalInformationComponent {
   }
 
   protected loadFields(): Observable<ConfigurationState<ProfileFields>> {
-    return this.profile.isLoading$.pipe(
-      // Until its last change is stored, the profile is the old one, and saving it would undo that change.
-      first(isLoading => !isLoading),
-      switchMap(() =>
-        this.variations.configuration$<ProfileFields>({ type: 'profile-fields', feature: ConfigurationFeatures.Default }),
-      ),
-      tap(({ config = {} }) => this.lock(config)),
-    );
+    return this.variations
+      .configuration$<ProfileFields>({ type: 'profile-fields', feature: ConfigurationFeatures.Default })
+      .pipe(tap(({ config = {} }) => this.lock(config)));
   }
 
   /** An outage is shown by its overlay, and with a 404 the company has no such setting: the page shows no details then. */

@@ -3,7 +3,6 @@ import { TestBed } from '@angular/core/testing';
 import { NavController } from '@ionic/angular/nav-controller';
 import { Store } from '@ngrx/store';
 import { PersonProfileActions, type PersonProfile } from '~/mobile-platform';
-import { draw } from '~/testing';
 import { tryPage } from '~/testing/feature';
 import { userOf } from '~/testing/user';
 import { PersonalInformationComponent } from './personal-information.component';
@@ -96,16 +95,4 @@ it('leaves typed text alone when the profile comes late, and stays until a save 
   patch().flush(stored);
   await vi.waitFor(() => expect(back).toHaveBeenCalledOnce());
   expect(noticed()).toEqual(['wait', 'go on', 'good personal-information: updated-successfully']);
-});
-
-it('opens only with the last change, which it would undo otherwise', () => {
-  const { load, patch, press, type } = start({});
-  load(stored);
-  type('personal-information: address', '2 Oak Street');
-  press('personal-information: save');
-  const next = draw(PersonalInformationComponent);
-  expect(next.host.querySelector('form')).toBeNull();
-  patch().flush({ ...stored, address1: '2 Oak Street' });
-  next.show();
-  expect(userOf(next).field('personal-information: address').value).toBe('2 Oak Street');
 });
