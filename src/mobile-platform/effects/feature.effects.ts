@@ -141,7 +141,9 @@ export abstract class FeatureEffects extends SessionEffects {
               map(() => action),
             );
           // A page that comes after the one that asked needs no loader, and in an outage it would cover "Retry Connection".
-          const isCovered = loader(action) && isOnScreen() && !this.maintenance.isMaintenance$.value;
+          const isFree = !isOnScreen() || this.maintenance.isMaintenance$.value;
+          // A loader that is up may be left from a load that this one has cancelled, and nobody else would take it down.
+          const isCovered = !isFree && (loader(action) || this.loader.isUp);
           const hide = isCovered ? this.loader.hold() : noop;
           const answer$ = this.carryOut(action, load, {
             hide,

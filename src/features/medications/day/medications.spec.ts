@@ -1,7 +1,7 @@
 import type { TestRequest } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
-import { I18nFacadeService, PersonProfileFacadeService } from '~/mobile-platform';
+import { I18nFacadeService, LoaderService, PersonProfileFacadeService } from '~/mobile-platform';
 import { HeaderService, ModalDialogButtonAction, ModalDialogService, type HeaderAvatarButton } from '~/shared';
 import { tryPage } from '~/testing/feature';
 import { addDays } from 'date-fns';
@@ -137,6 +137,22 @@ it('covers the doses for nothing that the app loads by itself', () => {
   wake();
   ask(todays);
   expect(noticed()).toEqual(['wait']);
+});
+
+it('takes the loader down when the app has loaded the doses by itself while it was up', () => {
+  const { answer, ask, component } = start();
+  answer(todays, doses({ eventId: 'a' }));
+  answer(status, people);
+  const loader = TestBed.inject(LoaderService);
+  vi.mocked(loader.show).mockRestore();
+  vi.mocked(loader.hide).mockRestore();
+  component.ionViewWillEnter();
+  ask(todays);
+  expect(loader.isUp).toBe(true);
+  document.dispatchEvent(new Event('visibilitychange'));
+  answer(todays, doses({ eventId: 'a' }));
+  answer(status, people);
+  expect(loader.isUp).toBe(false);
 });
 
 it('names who has nothing to take, whatever the name', () => {
