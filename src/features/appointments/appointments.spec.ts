@@ -84,6 +84,14 @@ describe('the list', () => {
     expect(wake(6)).toEqual([]);
   });
 
+  it('does not call itself empty while the first appointment is being saved', async () => {
+    const { host, show, answer } = open(AppointmentsListComponent);
+    await answer({ appointments: [] });
+    TestBed.inject(AppointmentsFacadeService).addNewAppointment(dentist);
+    show();
+    expect(host.querySelector('app-no-data')).toBeNull();
+  });
+
   it.each([
     { answer: [], says: ['appointments: no-appointments-text', 'appointments: add-appointment-text'], filters: 0 },
     { answer: [{ ...dentist, date: '2001-01-01' }], says: ['appointments: no-appointments-text', ''], filters: 2 },
