@@ -1,6 +1,6 @@
 import { inject, NgModule } from '@angular/core';
 import { EffectsModule } from '@ngrx/effects';
-import { filter, merge, type Observable, observeOn, queueScheduler, timer } from 'rxjs';
+import { filter, merge, type Observable, observeOn, queueScheduler, shareReplay, take, timer } from 'rxjs';
 import { TEXTS_READY } from '~/auth/core';
 import { I18nFacadeService } from '~/mobile-platform';
 import { AppAuthEffects } from './app-auth.effects';
@@ -23,5 +23,6 @@ export class AppAuthModule {
 function textsReady(): Observable<unknown> {
   // In the store's queue, so that the sign-in library has taken the texts over before.
   const translated$ = inject(I18nFacadeService).isReady$.pipe(filter(Boolean), observeOn(queueScheduler));
-  return merge(translated$, timer(PATIENCE));
+  // Only the first notice waits: texts that are not there by then may never come.
+  return merge(translated$, timer(PATIENCE)).pipe(take(1), shareReplay(1));
 }

@@ -557,6 +557,9 @@ describe('a refusal that comes before the texts of the app', () => {
     if (data) app.store.dispatch(I18nActions.loadSuccess({ language: 'de', data }));
     await vi.advanceTimersByTimeAsync(data ? 0 : 1000);
     expect(app.toasts).toEqual([notice]);
+
+    await refuse['mailed link'](app);
+    expect(app.toasts).toHaveLength(2);
   });
 });
 
