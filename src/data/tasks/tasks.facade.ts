@@ -1,8 +1,8 @@
 import { inject, Injectable } from '@angular/core';
 import { Actions, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { filterDefinedValues, isPastDate, outdated$, ownRecord } from '~/util';
-import { combineLatest, map, startWith, type Observable } from 'rxjs';
+import { filterDefinedValues, isPastDate, ownRecord } from '~/util';
+import { map, type Observable } from 'rxjs';
 import type { NewTask, Task, TaskDetails } from './task';
 import { TasksActions, tasksFeature } from './tasks.store';
 
@@ -82,8 +82,9 @@ export class TasksFacadeService {
   }
 
   private tasksThat(fit: (task: Task) => boolean): Observable<Task[]> {
-    return combineLatest([this.tasks$.pipe(filterDefinedValues()), outdated$.pipe(startWith(undefined))]).pipe(
-      map(([tasks]) => tasks?.filter(fit) ?? []),
+    return this.tasks$.pipe(
+      filterDefinedValues(),
+      map(tasks => tasks?.filter(fit) ?? []),
     );
   }
 }

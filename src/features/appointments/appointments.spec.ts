@@ -81,7 +81,6 @@ describe('the list', () => {
     };
     expect(wake(4)).toEqual([': tomorrow : at 3:30 PM']);
     expect(wake(5)).toEqual([': today : at 3:30 PM']);
-    expect(wake(6)).toEqual([]);
   });
 
   it('does not call itself empty while the first appointment is being saved', async () => {

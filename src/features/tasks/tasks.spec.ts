@@ -57,14 +57,6 @@ describe('the list', () => {
     expect(texts()).toEqual(completed);
   });
 
-  it('tells what is overdue when the app wakes on another day', () => {
-    const { show, texts } = list([task('a')]);
-    vi.setSystemTime(new Date(2999, 0, 2));
-    document.dispatchEvent(new Event('visibilitychange'));
-    show();
-    expect(texts()).toEqual(['overdue-tasks', 'a']);
-  });
-
   it('takes a refused tick back, and sends one tick once', () => {
     const { host, show, take, texts } = list([task('a'), task('b')]);
     const tick = () => {

@@ -2,8 +2,8 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import type { ViewWillEnter } from '@ionic/angular/common';
 import { AppointmentsFacadeService } from '~/data/appointments';
 import { HeaderService } from '~/shared';
-import { linkTo, outdated$, ROUTES } from '~/util';
-import { BehaviorSubject, combineLatest, map, startWith } from 'rxjs';
+import { linkTo, ROUTES } from '~/util';
+import { BehaviorSubject, combineLatest, map } from 'rxjs';
 
 export enum AppointmentsFilter {
   UPCOMING = 'upcoming',
@@ -22,11 +22,7 @@ export class AppointmentsListComponent implements ViewWillEnter {
   protected readonly appointments = inject(AppointmentsFacadeService);
 
   protected readonly filter$ = new BehaviorSubject(AppointmentsFilter.UPCOMING);
-  protected readonly shown$ = combineLatest([
-    this.appointments.appointments$,
-    this.filter$,
-    outdated$.pipe(startWith(undefined)),
-  ]).pipe(
+  protected readonly shown$ = combineLatest([this.appointments.appointments$, this.filter$]).pipe(
     map(([appointments, filter]) => {
       const now = Date.now();
       return appointments?.filter(({ date }) => Date.parse(date) > now === (filter === AppointmentsFilter.UPCOMING));
