@@ -29,6 +29,23 @@ async function pan(page: Page): Promise<void> {
   await page.mouse.up();
 }
 
+/** Drags the map in the page itself: from outside, moves would come too slowly on a busy computer for the map to glide on. */
+async function flick(page: Page): Promise<void> {
+  await map(page)
+    .locator('.leaflet-map-pane')
+    .evaluate(pane => {
+      const { x, y, width, height } = pane.parentElement!.getBoundingClientRect();
+      const [right, clientY] = [x + width - 20, y + height / 2];
+      for (const [type, way] of Object.entries({ mousedown: [0], mousemove: [50, 100, 150], mouseup: [150] })) {
+        for (const moved of way) {
+          pane.dispatchEvent(new MouseEvent(type, { bubbles: true, clientX: right - moved, clientY }));
+          // Waits without a break, in which a busy computer could lose too much time.
+          for (const end = performance.now() + 5; performance.now() < end;);
+        }
+      }
+    });
+}
+
 test.describe('with a position', () => {
   test.use({ geolocation: { latitude: 40.75, longitude: -73.985 }, permissions: ['geolocation'] });
 
@@ -127,17 +144,15 @@ test('a map that still glides keeps nobody from the list', async ({ page, backen
     ['Hudson Family Care', 2],
   ] as const) {
     await settle(page);
-    const { x, y, width, height } = (await map(page).boundingBox())!;
-    await page.mouse.move(x + width - 20, y + height / 2);
-    await page.mouse.down();
-    await page.mouse.move(x + 20, y + height / 2, { steps: 5 });
-    await page.mouse.up();
-    await page.waitForFunction(text => {
+    // Begins first, since a glide may last for a moment only.
+    const tapped = page.waitForFunction(text => {
       const button = [...document.querySelectorAll('button')].find(({ textContent }) => textContent.trim() === text);
       const isGliding = !!document.querySelector('.leaflet-pan-anim');
       if (isGliding) button?.click();
       return isGliding && !!button;
     }, name);
+    await flick(page);
+    await tapped;
     await settle(page);
     await expect(rows(page)).toHaveCount(count);
   }
