@@ -1,3 +1,6 @@
+import type { HttpErrorResponse } from '@angular/common/http';
+import { catchError, type Observable, of, throwError } from 'rxjs';
+
 /** Replaces the error of a back end that can't be reached. The maintenance overlay reports it, so no toast has to. */
 export const MAINTENANCE_ERROR = 'maintenance';
 
@@ -17,6 +20,20 @@ export function isUnreadable(error: unknown): boolean {
   const { status = 0 } = (error ?? {}) as { status?: number };
   return status >= 200 && status < 300;
 }
+
+/**
+ * For writes whose answer nobody reads. A plain "OK" is no JSON, on which Angular fails, but it means success. An HTML page is a
+ * failure: it comes from a proxy that let nothing through.
+ */
+export const unread =
+  <T>() =>
+  (answer$: Observable<T>): Observable<T | null> =>
+    answer$.pipe(
+      catchError((error: HttpErrorResponse) => {
+        const text: unknown = isUnreadable(error) && error.error?.text;
+        return typeof text === 'string' && !text.trimStart().startsWith('<') ? of(null) : throwError(() => error);
+      }),
+    );
 
 /** Keys of the two general error texts. */
 export enum ErrorCode {

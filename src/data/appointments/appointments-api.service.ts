@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { map, type Observable } from 'rxjs';
-import { ApiService, unread } from '~/mobile-platform';
+import { ApiService } from '~/mobile-platform';
+import { unread } from '~/util';
 import type { Appointment, NewAppointment } from './appointment';
 
 @Injectable({ providedIn: 'root' })

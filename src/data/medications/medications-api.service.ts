@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
-import { ApiService, unread, type ApiOptions } from '~/mobile-platform';
+import { ApiService, type ApiOptions } from '~/mobile-platform';
+import { unread } from '~/util';
 import { isValid, parseISO } from 'date-fns';
 import { map, type Observable } from 'rxjs';
 import type {

@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
-import { ApiService, unread } from '~/mobile-platform';
+import { ApiService } from '~/mobile-platform';
+import { unread } from '~/util';
 import type { Observable } from 'rxjs';
 import type { NewNote, Note, NoteChange, NotesQuery } from './note';
 

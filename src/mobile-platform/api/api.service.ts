@@ -7,7 +7,7 @@ import {
   HttpParams,
 } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { IN_BACKGROUND, isUnreadable, MAKES_RECORD, pathJoin, ReqHeaders } from '~/util';
+import { IN_BACKGROUND, MAKES_RECORD, pathJoin, ReqHeaders, unread } from '~/util';
 import { isPlainObject } from 'es-toolkit';
 import { catchError, map, of, throwError, type Observable } from 'rxjs';
 import { KVR_APP_ID, MobilePlatformConfig } from './platform.config';
@@ -31,20 +31,6 @@ const encoder: HttpParameterCodec = {
   decodeKey: decodeURIComponent,
   decodeValue: decodeURIComponent,
 };
-
-/**
- * For writes whose answer nobody reads. A plain "OK" is no JSON, on which Angular fails, but it means success. An HTML page is a
- * failure: it comes from a proxy that let nothing through.
- */
-export const unread =
-  <T>() =>
-  (answer$: Observable<T>): Observable<T | null> =>
-    answer$.pipe(
-      catchError((error: HttpErrorResponse) => {
-        const text: unknown = isUnreadable(error) && error.error?.text;
-        return typeof text === 'string' && !text.trimStart().startsWith('<') ? of(null) : throwError(() => error);
-      }),
-    );
 
 /** Sends requests to the back end, with its address and the id of this app. */
 @Injectable({ providedIn: 'root' })
