@@ -6,12 +6,19 @@ import { ErrorCode } from '~/util';
 import { MedicationsApiService } from './medications-api.service';
 import { MedicationsActions, medicationsFeature, type Background } from './medications.store';
 
+/** One list is on screen at a time, and the next one may be another person's. */
+const lists = [MedicationsActions.load, MedicationsActions.loadPast, MedicationsActions.loadMonth];
+
 @Injectable()
 export class MedicationsEffects extends FeatureEffects {
   protected readonly feature = 'medications';
   private readonly api = inject(MedicationsApiService);
-  /** What is loaded in the background may not cover a list that the member is reading. */
   private readonly shown = inject(Store).selectSignal(medicationsFeature.selectMedicationsState);
+  /** What is loaded in the background may not cover a list that the member is reading. */
+  private readonly unlessShown =
+    (list: 'medications' | 'pastMedications' | 'monthMedications') =>
+    ({ inBackground }: Background): boolean =>
+      !inBackground || !this.shown()[list];
 
   readonly loadEffect$ = createEffect(() =>
     this.load(MedicationsActions.load, {
@@ -19,7 +26,8 @@ export class MedicationsEffects extends FeatureEffects {
       success: (data, { inBackground }) => MedicationsActions.loadSuccess({ data, inBackground }),
       failed: error => MedicationsActions.loadFailed({ error }),
       toast: 'failed-load-medications',
-      loader: ({ inBackground }) => !inBackground || !this.shown().medications,
+      loader: this.unlessShown('medications'),
+      until: lists,
       delay: 0,
     }),
   );
@@ -30,7 +38,8 @@ export class MedicationsEffects extends FeatureEffects {
       success: data => MedicationsActions.loadPastSuccess({ data }),
       failed: error => MedicationsActions.loadPastFailed({ error }),
       toast: 'failed-load-past-medications',
-      loader: ({ inBackground }) => !inBackground || !this.shown().pastMedications,
+      loader: this.unlessShown('pastMedications'),
+      until: lists,
       delay: 0,
     }),
   );
@@ -41,7 +50,8 @@ export class MedicationsEffects extends FeatureEffects {
       success: data => MedicationsActions.loadMonthSuccess({ data }),
       failed: error => MedicationsActions.loadMonthFailed({ error }),
       toast: 'failed-load-month-medications',
-      loader: ({ inBackground }) => !inBackground || !this.shown().monthMedications,
+      loader: this.unlessShown('monthMedications'),
+      until: lists,
       delay: 0,
       collapse: false,
     }),

@@ -161,6 +161,17 @@ describe('the lists', () => {
     expect(shown).toBe('2024-02-04');
   });
 
+  it('drops the late doses of one person once another one is chosen, whichever list is asked for then', () => {
+    const { facade, ask } = start();
+    let shown = 0;
+    facade.todaysMedications$.subscribe(({ medications }) => (shown = medications.size));
+    facade.loadTodays('');
+    const [late] = ask();
+    facade.loadPast('mia');
+    if (!late.cancelled) late.flush({ medications: [dose('a', 2024, 1, 4, 8, 0)], filters: [] });
+    expect(shown).toBe(0);
+  });
+
   it.each<{
     list: 'todaysMedications$' | 'pastMedications$' | 'medicationsByDate$';
     load(facade: MedicationsFacade, person: string): void;

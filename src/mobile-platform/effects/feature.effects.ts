@@ -61,6 +61,8 @@ interface Load<A extends Action, T> extends FeatureAsk<A, T> {
    */
   backOnFailure?: boolean | 'gone';
   toastInOutage?: boolean;
+  /** Actions that ask for something else in its place: nobody waits for the answer any more. */
+  until?: Trigger<Action>[];
 }
 
 interface Save<A extends Action, T> extends Omit<FeatureAsk<A, T>, 'request'> {
@@ -160,7 +162,7 @@ export abstract class FeatureEffects extends SessionEffects {
           return concat(
             answer$,
             defer(() => again(overtaken())),
-          );
+          ).pipe(takeUntil(this.actions$.pipe(ofType(...(load.until ?? [])))));
         }),
       ),
     );
