@@ -1,12 +1,5 @@
-import { afterNextRender, ChangeDetectionStrategy, Component, DOCUMENT, inject, NgZone, viewChild } from '@angular/core';
-import {
-  NavigationEnd,
-  NavigationError,
-  NavigationStart,
-  RouteConfigLoadEnd,
-  RouteConfigLoadStart,
-  Router,
-} from '@angular/router';
+import { ChangeDetectionStrategy, Component, DOCUMENT, inject, viewChild } from '@angular/core';
+import { NavigationEnd, NavigationError, NavigationStart, Router } from '@angular/router';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { AuthService } from '~/auth/app';
 import { DocumentFacadeService } from '~/data/documents';
@@ -24,28 +17,9 @@ import {
 import { type HeaderIcon, HeaderService } from '~/shared';
 import { SolvanceThemeService } from '~/ui/solvance';
 import { languageTag, ROUTES } from '~/util';
-import {
-  catchError,
-  combineLatest,
-  distinctUntilChanged,
-  EMPTY,
-  exhaustMap,
-  filter,
-  from,
-  map,
-  Observable,
-  shareReplay,
-  switchMap,
-  take,
-  timer,
-} from 'rxjs';
+import { catchError, combineLatest, distinctUntilChanged, EMPTY, exhaustMap, filter, from, map, shareReplay, take } from 'rxjs';
 import { PendoService } from './analytics/pendo.service';
-import { calmPages } from './calm-pages';
-import { keepFieldInSight } from './keyboard';
-import { redrawLostPictures } from './lost-pictures';
-import { followOwnLinks } from './own-links';
-import { focusPages } from './page-focus';
-import { followPhoneBack } from './phone-back';
+import { accompanyPages } from './around-pages';
 
 /** The app's frame around one outlet for all screens, and what the app does from its start to its end. */
 @Component({
@@ -81,17 +55,8 @@ export class AppComponent {
   );
 
   constructor() {
-    followOwnLinks();
-    followPhoneBack();
-    // Outside Angular's zone, since none of these needs change detection.
-    inject(NgZone).runOutsideAngular(() => {
-      focusPages(this.document);
-      redrawLostPictures(this.document);
-      keepFieldInSight(this.document);
-    });
-    afterNextRender(() => calmPages(this.outlet().nativeEl));
+    accompanyPages(this.outlet);
     this.leaveUnknownAddress();
-    this.coverLateScreens();
     this.explainLostScreens();
     inject(NotificationService).init();
     // Screen readers choose their voice by the `lang` attribute.
@@ -166,25 +131,6 @@ export class AppComponent {
         filter(event => event instanceof NavigationError || !this.hasScreen),
       )
       .subscribe(() => void this.router.navigate([ROUTES.LOGIN.PATH], { replaceUrl: true }));
-  }
-
-  /** Shows the loader while the script of a screen is still on its way. At the start, the first picture stands there. */
-  private coverLateScreens(): void {
-    const loader$ = new Observable(() => {
-      // A loader that is up already stays until the screen is there.
-      if (this.loader.isUp) return undefined;
-      const release = this.loader.hold();
-      // By then, the screen may hold it, too, while it loads its records.
-      return () => setTimeout(release, 300);
-    });
-    this.router.events
-      .pipe(
-        // These two come in between, and also when a script is fetched ahead.
-        filter(event => !(event instanceof RouteConfigLoadStart || event instanceof RouteConfigLoadEnd)),
-        filter(() => this.router.navigated),
-        switchMap(event => (event instanceof NavigationStart ? timer(500).pipe(switchMap(() => loader$)) : EMPTY)),
-      )
-      .subscribe();
   }
 
   /** Explains to the member why a screen doesn't open: the browser throws a TypeError when its script can't be loaded. */

@@ -37,8 +37,8 @@ import { DynamicComponentLoaderModule, QUARL_CONFIG_OPTIONS, QuarlConfigService 
 import { AnalyticsModule } from './analytics/analytics-agent';
 import { AppComponent } from './app.component';
 import { APP_ROUTES } from './app.routes';
+import { LenientUrlSerializer } from './around-pages';
 import { provideMobileKit } from './mobile-kit';
-import { LenientUrlSerializer } from './own-links';
 import { PreloadOtherScreens } from './preloading';
 import { TimeLabelModule } from './greeting/time-label.module';
 import { DynamicLoaderModule } from './widget-loading/dynamic-loader.module';
