@@ -25,8 +25,8 @@ export class ClinicFacadeService {
     this.store.dispatch(ClinicActions.loadClinic({ id }));
   }
 
-  /** Called by a page that closes. A clinic that another page has loaded since stays in the store. */
-  resetClinicData(id: string): void {
+  /** A page that closes gives its id: a clinic that another page has loaded since then stays. */
+  resetClinicData(id = this.held()?.id): void {
     if (this.held()?.id === id) this.store.dispatch(ClinicActions.clinicDataReset());
   }
 }

@@ -39,10 +39,10 @@ export class DocumentFacadeService {
     this.store.dispatch(DocumentsActions.loadNewestV2Documents({ variation }));
   }
 
-  /** Called by a page that closes. A document that another page has loaded since stays in the store. */
-  resetDocumentData(type: string, variation: string): void {
+  /** A page that closes names its document: one that another page has loaded since then stays. */
+  resetDocumentData(type = this.held()?.type, variation = this.held()?.variation): void {
     const held = this.held();
-    if (held && isOf(type, variation)(held)) this.store.dispatch(DocumentsActions.documentDataReset());
+    if (held?.type === type && held?.variation === variation) this.store.dispatch(DocumentsActions.documentDataReset());
   }
 
   resetDocumentTypes(): void {

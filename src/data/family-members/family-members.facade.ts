@@ -107,8 +107,8 @@ export class FamilyMembersFacadeService {
     this.store.dispatch(FamilyMembersActions.deleteFamilyMember({ payload: id }));
   }
 
-  /** Called by a page that closes. A person that another page has loaded since stays in the store. */
-  resetFamilyMemberData(id: string): void {
+  /** A page that closes gives its id: a person that another page has loaded since then stays. */
+  resetFamilyMemberData(id = this.held()?._id): void {
     if (this.held()?._id === id) this.store.dispatch(FamilyMembersActions.familyMenberDataReset());
   }
 }

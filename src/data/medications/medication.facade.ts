@@ -56,8 +56,8 @@ export class MedicationFacade {
     this.store.dispatch(MedicationActions.delete({ id }));
   }
 
-  /** Called by a page that closes. A medication that another page has loaded since stays in the store. */
-  resetMedicationData(id: string): void {
+  /** A page that closes gives its id: a medication that another page has loaded since then stays. */
+  resetMedicationData(id = this.held()?._id): void {
     if (this.held()?._id === id) this.store.dispatch(MedicationActions.medicationDataReset());
   }
 }

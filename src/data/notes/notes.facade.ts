@@ -18,7 +18,7 @@ export class NotesFacadeService {
   readonly note$ = this.store.select(notesFeature.selectNote);
   readonly notesIsLoading$ = this.store.select(notesFeature.selectIsLoading);
   readonly hasFailed$ = this.store.select(notesFeature.selectErrors).pipe(map(errors => !!errors));
-  /** Whether the list could not be loaded, whatever else has failed. */
+  /** Whether the list could not be loaded the last time, whatever else has failed. */
   readonly hasListFailed$ = this.actions$.pipe(
     ofType(NotesActions.loadNotes, NotesActions.loadNotesFailed),
     map(({ type }) => type === NotesActions.loadNotesFailed.type),
@@ -53,8 +53,8 @@ export class NotesFacadeService {
     this.store.dispatch(NotesActions.deleteNote({ payload: id }));
   }
 
-  /** Called by a page that closes. A note that another page has loaded since stays in the store. */
-  resetNoteData(id: string): void {
+  /** A page that closes gives its id: a note that another page has loaded since then stays. */
+  resetNoteData(id = this.held()?._id): void {
     if (this.held()?._id === id) this.store.dispatch(NotesActions.noteDataReset());
   }
 }

@@ -76,8 +76,8 @@ export class TasksFacadeService {
     this.store.dispatch(TasksActions.deleteTask({ id }));
   }
 
-  /** Called by a page that closes. A task that another page has loaded since stays in the store. */
-  resetTaskData(id: string): void {
+  /** A page that closes gives its id: a task that another page has loaded since then stays. */
+  resetTaskData(id = this.held()?._id): void {
     if (this.held()?._id === id) this.store.dispatch(TasksActions.taskDataReset());
   }
 
