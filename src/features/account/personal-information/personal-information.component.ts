@@ -2,7 +2,7 @@ import type { HttpErrorResponse } from '@angular/common/http';
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, Validators } from '@angular/forms';
-import { isValid, parseISO } from 'date-fns';
+import { clamp, endOfDay, isValid, parseISO } from 'date-fns';
 import { pickBy } from 'es-toolkit';
 import { catchError, map, of, tap, type Observable } from 'rxjs';
 import { fillPristine, keepDraft } from '~/fields';
@@ -109,7 +109,16 @@ export class PersonalInformationComponent {
 /** Undefined for a text that is no date, so that the stored date stays. */
 function toInstant(dob: string | null): string | null | undefined {
   if (!dob) return null;
-  // A date of birth has no time zone: noon falls on the same day in most of them.
-  const date = parseISO(dob.includes('T') ? dob : `${dob}T12:00`);
+  const isInstant = /T.*[Z+-]/.test(dob);
+  const date = isInstant ? parseISO(dob) : momentOf(dob.slice(0, 10));
   return isValid(date) ? date.toISOString() : undefined;
+}
+
+/**
+ * A date of birth has no time zone: ten o'clock in UTC falls on the same day from Hawaii to New Zealand. Elsewhere, it is the
+ * nearest moment of the member's own day.
+ */
+function momentOf(day: string): Date {
+  const start = parseISO(day);
+  return clamp(parseISO(`${day}T10:00Z`), { start, end: endOfDay(start) });
 }

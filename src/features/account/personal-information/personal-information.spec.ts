@@ -9,9 +9,8 @@ import { PersonalInformationComponent } from './personal-information.component';
 import { PersonalInformationModule } from './personal-information.module';
 
 const stored = { firstName: 'Ann', lastName: 'Lee', address1: '1 Elm Road', zip: ' 10036 ', dob: '1986-04-12', gender: 'female' };
-// At noon in the member's time zone, since midnight would be the day before in others.
-const noon = new Date(1986, 3, 12, 12).toISOString();
-const sent = { ...stored, apt: '', city: '', state: '', zip: '10036', dob: noon };
+// Ten o'clock in UTC, since midnight would be the day before in some time zones.
+const sent = { ...stored, apt: '', city: '', state: '', zip: '10036', dob: '1986-04-12T10:00:00.000Z' };
 
 // The settings of one company would be kept for the next.
 beforeEach(() => localStorage.clear());
