@@ -216,7 +216,7 @@ test('a phone shows the way to a clinic in its own map', async ({ page, backend 
   await openClinics(page, backend);
   await rows(page).first().click();
   await page.getByRole('button', { name: '42 Lexington Tower' }).click();
-  await expect.poll(() => opened).toEqual([expect.stringMatching(/^geo:0,0\?q=40\.7527,-73\.9772\(Midtown%20Health/)]);
+  await expect.poll(() => opened).toEqual([expect.stringMatching(/^geo:0,0\?q=40\.7527,-73\.9772\(Midtown Health/)]);
 });
 
 test('without a position, the list has no distances and the map shows the clinics all the same', async ({ page, backend }) => {

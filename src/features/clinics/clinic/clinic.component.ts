@@ -58,7 +58,9 @@ export class ClinicComponent implements OnDestroy {
 
   protected openInNativeMap({ clinicName, geolocation: { lat, lng } }: Clinic): void {
     const place = `${lat},${lng}`;
-    const address = this.phone.isIos ? `maps://?q=${place}` : `geo:0,0?q=${place}(${encodeURIComponent(clinicName)})`;
+    // Only the letters with a meaning in addresses: browsers encode the others by themselves.
+    const name = clinicName.replace(/[%&#+]/g, encodeURIComponent);
+    const address = this.phone.isIos ? `maps://?q=${place}` : `geo:0,0?q=${place}(${name})`;
     window.open(address, '_system');
   }
 }

@@ -75,7 +75,7 @@ it('keeps its clinic when the page of another one is left', async () => {
 
 it.each([
   ['an iPhone', { isPhoneApp: true, isIos: true }, [['maps://?q=51.5,-0.12', '_system']]],
-  ['an Android phone', { isPhoneApp: true, isIos: false }, [['geo:0,0?q=51.5,-0.12(North%20%26%20Co)', '_system']]],
+  ['an Android phone', { isPhoneApp: true, isIos: false }, [['geo:0,0?q=51.5,-0.12(North %26 Co)', '_system']]],
   ['a desktop', { isPhoneApp: false, isIos: false }, []],
 ])('shows the way in the map of %s', async (_, phone, opened) => {
   const openWindow = vi.spyOn(window, 'open').mockReturnValue(null);
