@@ -123,6 +123,8 @@ it.each([
   { phone: 'de-DE', text: '1.234,5', number: 1234.5 },
   { phone: 'en-US', text: '1,234.5', number: 1234.5 },
   { phone: 'fr-FR', text: '1 234,5', number: 1234.5 },
+  { phone: 'de-CH', text: "1'234.5", number: 1234.5 },
+  { phone: 'de-CH', text: '1’234.5', number: 1234.5 },
   { phone: 'en-US', text: '', number: 0 },
   { phone: 'en-US', text: '12a', number: NaN },
   { phone: 'de-DE', text: '1.5', number: NaN },

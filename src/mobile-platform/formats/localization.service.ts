@@ -33,8 +33,10 @@ export class LocalizationService {
   parseNumberByLocale(text: unknown): number {
     // Some countries separate groups only from five digits on.
     const parts = new Intl.NumberFormat(this.deviceLocale).formatToParts(12345.5);
-    const separator = (type: 'group' | 'decimal'): string => parts.find(part => part.type === type)?.value ?? '';
-    const digits = plainDigits(String(text ?? ''), this.deviceLocale)
+    // Between Swiss groups stands an apostrophe, which keyboards write in two ways.
+    const straighten = (words: string): string => words.replaceAll('’', "'");
+    const separator = (type: 'group' | 'decimal'): string => straighten(parts.find(part => part.type === type)?.value ?? '');
+    const digits = straighten(plainDigits(String(text ?? ''), this.deviceLocale))
       .replace(/\s/g, '')
       .replace(directionMarks, '')
       .replace('\u2212', '-');
