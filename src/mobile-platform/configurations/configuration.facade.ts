@@ -19,7 +19,7 @@ export class ConfigurationFacadeService {
     this.store.dispatch(ConfigurationActions.loadAllCache());
   }
 
-  loadConfiguration(lookup: ConfigurationLookup, inBackground = false): void {
+  loadConfiguration(lookup: ConfigurationLookup, inBackground?: boolean): void {
     this.logger.debug('Load config', lookup);
     this.logger.trace(`Called ${new Error().stack?.split('\n')[2]?.trim()}`);
     this.store.dispatch(ConfigurationActions.load({ lookup, inBackground }));

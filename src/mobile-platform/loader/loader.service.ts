@@ -27,7 +27,7 @@ export class LoaderService {
   private readonly options = inject(LOADER_OPTIONS);
   private waiting?: ReturnType<typeof setTimeout>;
   private overlay?: Promise<HTMLIonLoadingElement | undefined>;
-  private message = '';
+  private message?: string;
   /** Whether the overlay was up when the last navigation began, and nobody has asked for it since. */
   private isOfLastPage = false;
   private readonly holders = new Set<Holder>();
@@ -53,7 +53,7 @@ export class LoaderService {
   }
 
   /** Asks for the overlay. One that is up or on its way already stays as it is, with its message. */
-  show(message = 'Loading...'): void {
+  show(message?: string): void {
     this.isOfLastPage = false;
     if (this.isUp) return;
     this.message = message;
@@ -101,15 +101,16 @@ export class LoaderService {
     await (await overlay)?.dismiss();
   }
 
-  private async make(message: string): Promise<HTMLIonLoadingElement> {
+  private async make(message?: string): Promise<HTMLIonLoadingElement> {
     const controller = await this.controller();
     return controller.create({
       spinner: 'crescent',
       showBackdrop: true,
       animated: true,
+      message: 'Loading...',
       duration: 90000,
       ...this.options.loaderOptions,
-      message,
+      ...(message !== undefined && { message }),
     });
   }
 }
