@@ -1,5 +1,5 @@
 import { createActionGroup, createFeature, createReducer, emptyProps, on, props } from '@ngrx/store';
-import { asked, choose, idle, refused, settle, unsettled, type Choices, type RequestState } from '~/mobile-platform';
+import { asked, choose, idle, known, refused, settle, unsettled, type Choices, type RequestState } from '~/mobile-platform';
 import { MedicationsActions } from './medications.store';
 import type { Medication, NewMedication } from './medication';
 
@@ -36,7 +36,9 @@ export const medicationFeature = createFeature({
   name: 'medication',
   reducer: createReducer(
     initial,
-    on(actions.load, actions.create, actions.update, actions.delete, asked),
+    on(actions.load, actions.create, actions.update, actions.delete, state =>
+      asked({ ...state, switches: known(state.switches) }),
+    ),
     on(actions.loadSuccess, actions.createSuccess, actions.updateSuccess, actions.deleteSuccess, (state, { data }) => ({
       ...state,
       isLoading: false,

@@ -1,5 +1,5 @@
 import { createActionGroup, createFeature, createReducer, emptyProps, on, props } from '@ngrx/store';
-import { asked, choose, idle, refused, settle, unsettled, type Choices, type RequestState } from '~/mobile-platform';
+import { asked, choose, idle, known, refused, settle, unsettled, type Choices, type RequestState } from '~/mobile-platform';
 import type {
   FamilyMedicationStatus,
   Medication,
@@ -91,6 +91,9 @@ function ofToday(state: MedicationsState): MedicationsState {
   return { ...state, day, medications: null, statusByFamilyMembers: people };
 }
 
+/** For lists of doses. */
+const askedForDoses = (state: MedicationsState): MedicationsState => asked({ ...state, marks: known(state.marks) });
+
 function answered(state: MedicationsState, { medications }: MedicationEventList): MedicationsState {
   const loaded = medications.map(({ eventId }) => eventId);
   return { ...state, isLoading: false, marks: unsettled(state.marks, loaded) };
@@ -100,11 +103,11 @@ export const medicationsFeature = createFeature({
   name: 'medications',
   reducer: createReducer(
     initial,
-    on(actions.load, (state, { familyMemberId }) => asked(dosesOf(ofToday(state), familyMemberId))),
-    on(actions.loadPast, (state, { familyMemberId }) => asked(dosesOf(state, familyMemberId))),
+    on(actions.load, (state, { familyMemberId }) => askedForDoses(dosesOf(ofToday(state), familyMemberId))),
+    on(actions.loadPast, (state, { familyMemberId }) => askedForDoses(dosesOf(state, familyMemberId))),
     on(actions.loadMonth, (state, { month, familyMemberId }) => {
       const { monthMedications, ...others } = dosesOf(state, familyMemberId);
-      return asked({ ...others, month, monthMedications: month === state.month ? monthMedications : null });
+      return askedForDoses({ ...others, month, monthMedications: month === state.month ? monthMedications : null });
     }),
     on(actions.loadManageList, actions.updateMedicationsStatus, asked),
     on(actions.loadSuccess, (state, { data }) => ({ ...answered(state, data), medications: data })),

@@ -1,6 +1,7 @@
 import { Location } from '@angular/common';
 import type { TestRequest } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
+import { chosen, type Choices } from '~/mobile-platform';
 import { tryFeature } from '~/testing/feature';
 import type { Observable } from 'rxjs';
 import type { GroupedDoses } from './grouped-doses';
@@ -170,6 +171,27 @@ describe('the lists', () => {
     facade.loadPast('mia');
     if (!late.cancelled) late.flush({ medications: [dose('a', 2024, 1, 4, 8, 0)], filters: [] });
     expect(shown).toBe(0);
+  });
+
+  it('keeps a dose taken that was ticked while the list was on its way, until a later list holds it', () => {
+    const { facade, ask, take } = start();
+    const untaken = dose('a', 2024, 1, 4, 8, 0);
+    let marks: Choices<MedicationEventStatus | null> = [];
+    facade.marks$.subscribe(newest => (marks = newest));
+    const isTaken = () => !!chosen(marks, 'a', untaken.status);
+    const answer = () => {
+      const list = ask().find(request => path(request) === 'medications?familyMemberId=');
+      return () => list!.flush({ medications: [untaken], filters: [] });
+    };
+    facade.loadTodays('');
+    const early = answer();
+    facade.updateMedicationEventStatus(untaken, MedicationEventStatus.TAKEN);
+    take('PATCH')[0].flush({});
+    early();
+    expect(isTaken()).toBe(true);
+    // It was taken back on another device.
+    answer()();
+    expect(isTaken()).toBe(false);
   });
 
   it.each<{
