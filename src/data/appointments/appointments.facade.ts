@@ -17,6 +17,11 @@ export class AppointmentsFacadeService {
   readonly appointment$ = this.store.select(appointmentsFeature.selectAppointment);
   readonly appointmentsIsLoading$ = this.store.select(appointmentsFeature.selectIsLoading);
   readonly hasFailed$ = this.store.select(appointmentsFeature.selectError).pipe(map(error => !!error));
+  /** Whether the list could not be loaded the last time, whatever else has failed. */
+  readonly hasListFailed$ = this.actions$.pipe(
+    ofType(AppointmentsActions.loadAppointmentsSuccess, AppointmentsActions.loadAppointmentsFailed),
+    map(({ type }) => type === AppointmentsActions.loadAppointmentsFailed.type),
+  );
   readonly deleted$: Observable<unknown> = this.actions$.pipe(ofType(AppointmentsActions.deleteAppointmentSuccess));
   /** Emits when a change could not be stored, so that a page lets the member try again. */
   readonly saveFailed$: Observable<unknown> = this.actions$.pipe(

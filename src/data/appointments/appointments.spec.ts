@@ -80,17 +80,19 @@ it.each([
 
 it('holds a changed appointment as it was saved, should it not load again', () => {
   const { facade, take } = start();
-  let held: Appointment | null = null;
-  facade.appointment$.subscribe(appointment => (held = appointment));
+  const held: { one?: Appointment | null; all?: Appointment[] | null } = {};
+  facade.appointment$.subscribe(one => (held.one = one));
+  facade.appointments$.subscribe(all => (held.all = all));
   facade.loadAppointment(stored._id);
+  facade.loadAppointments();
   vi.advanceTimersByTime(101);
-  take('GET')[0].flush(stored);
+  for (const load of take('GET')) load.flush(load.request.params.has('id') ? stored : [stored]);
   const moved = { ...stored, date: '2030-01-03T10:00:00.000Z' };
   for (const saved of [moved, { ...stored, _id: 'other' }]) {
     facade.updateAppointment(saved);
     take('PATCH')[0].flush(saved);
   }
-  expect(held).toEqual(moved);
+  expect(held).toEqual({ one: moved, all: [moved] });
 });
 
 it.each([

@@ -49,12 +49,16 @@ export const appointmentsFeature = createFeature({
     ),
     on(actions.loadAppointmentsSuccess, (state, { data }) => ({ ...state, isLoading: false, appointments: data })),
     on(actions.loadAppointmentSuccess, (state, { data }) => ({ ...state, isLoading: false, appointment: data })),
-    on(actions.updateAppointmentSuccess, (state, { data }) => ({
-      ...state,
-      isLoading: false,
-      // The open page loads the changed appointment again, but that may fail.
-      appointment: state.appointment?._id === data?._id ? data : state.appointment,
-    })),
+    on(actions.updateAppointmentSuccess, (state, { data }) => {
+      // The open page and the list load the changed appointment again, but that may fail.
+      const newest = (held: Appointment): Appointment => (held._id === data?._id ? data : held);
+      return {
+        ...state,
+        isLoading: false,
+        appointment: state.appointment && newest(state.appointment),
+        appointments: state.appointments?.map(newest) ?? null,
+      };
+    }),
     on(actions.addNewAppointmentSuccess, actions.deleteAppointmentSuccess, state => ({ ...state, isLoading: false })),
     on(actions.loadAppointmentsFailed, (state, { error }) => ({
       ...state,

@@ -27,6 +27,7 @@ const selectIsListMissing = createSelector(selectErrors, selectIsListLoaded, (er
 export class FamilyMembersFacadeService {
   private readonly store = inject(Store);
   private readonly api = inject(FamilyMembersService);
+  private readonly actions$ = inject(Actions);
   private readonly held = this.store.selectSignal(familyMembersFeature.selectFamilyMember);
 
   readonly familyMembers$ = this.store.select(familyMembersFeature.selectFamilyMembers);
@@ -36,9 +37,14 @@ export class FamilyMembersFacadeService {
   readonly isListLoaded$ = this.store.select(familyMembersFeature.selectIsListLoaded);
   /** Whether the list could not be loaded, so that a form can't offer anybody. */
   readonly isListMissing$ = this.store.select(selectIsListMissing);
+  /** Whether the list could not be loaded the last time, whatever else has failed. */
+  readonly hasListFailed$ = this.actions$.pipe(
+    ofType(FamilyMembersActions.loadFamilyMembersSuccess, FamilyMembersActions.loadFamilyMembersFailed),
+    map(({ type }) => type === FamilyMembersActions.loadFamilyMembersFailed.type),
+  );
   readonly hasFailed$ = this.store.select(selectErrors).pipe(map(error => !!error));
   /** Emits when a change could not be stored, so that a page lets the member try again. */
-  readonly saveFailed$: Observable<unknown> = inject(Actions).pipe(
+  readonly saveFailed$: Observable<unknown> = this.actions$.pipe(
     ofType(
       FamilyMembersActions.addNewFamilyMemberFailed,
       FamilyMembersActions.editFamilyMemberFailed,

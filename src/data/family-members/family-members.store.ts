@@ -66,7 +66,13 @@ export const familyMembersFeature = createFeature({
       familyMembers: payload,
       isListLoaded: true,
     })),
-    on(one.loadFamilyMemberSuccess, (state, { payload }) => ({ ...state, isLoading: false, familyMember: payload })),
+    on(one.loadFamilyMemberSuccess, (state, { payload }) => ({
+      ...state,
+      isLoading: false,
+      familyMember: payload,
+      // Loading the list again after a change may fail.
+      familyMembers: state.familyMembers.map(held => (held._id === payload._id ? payload : held)),
+    })),
     on(all.deleteFamilyMemberSuccess, state => ({ ...state, isLoading: false })),
     on(
       all.loadFamilyMembersFailed,

@@ -91,6 +91,21 @@ describe('the list', () => {
     expect(host.querySelector('app-no-data')).toBeNull();
   });
 
+  it('keeps the appointments that it knows when they can’t be loaded again, and offers to try once more', async () => {
+    const { host, show, take, answer, texts } = open(AppointmentsListComponent);
+    const shown = () => texts('app-load-failed p, .app-multiline-button__main-text');
+    await answer({ appointments: [dentist] });
+    TestBed.inject(AppointmentsFacadeService).deleteAppointment('dentist');
+    take('DELETE')[0].flush(null);
+    vi.advanceTimersByTime(101);
+    take('GET')[0].flush('', { status: 500, statusText: 'broken' });
+    show();
+    expect(shown()).toEqual(['appointments: something-went-wrong', 'Dr. Park']);
+    host.querySelector<HTMLElement>('app-load-failed button')!.click();
+    await answer({ appointments: [] });
+    expect(shown()).toEqual([]);
+  });
+
   it.each([
     { answer: [], says: ['appointments: no-appointments-text', 'appointments: add-appointment-text'], filters: 0 },
     { answer: [{ ...dentist, date: '2001-01-01' }], says: ['appointments: no-appointments-text', ''], filters: 2 },

@@ -4,16 +4,27 @@ import { tryPage } from '~/testing/feature';
 import { FamilyMembersModule } from '../family-members.module';
 import { FamilyMembersComponent } from './family-members.component';
 
+async function open(people: object[]) {
+  const page = tryPage(FamilyMembersModule, FamilyMembersComponent);
+  const ask = () => vi.waitUntil(() => page.take('GET').find(({ request }) => request.url.endsWith('/family-members')));
+  (await ask()).flush(people);
+  page.show();
+  return { ...page, ask, family: TestBed.inject(FamilyMembersFacadeService) };
+}
+
 it('says that there is nobody only until somebody is being added', async () => {
-  const { host, show, take } = tryPage(FamilyMembersModule, FamilyMembersComponent);
-  const [list] = await vi.waitUntil(() => {
-    const asked = take('GET').filter(({ request }) => request.url.endsWith('/family-members'));
-    return asked.length && asked;
-  });
-  list.flush([]);
-  show();
+  const { family, host, show } = await open([]);
   expect(host.querySelector('app-no-data')).not.toBeNull();
-  TestBed.inject(FamilyMembersFacadeService).addNewFamilyMember(new FormData());
+  family.addNewFamilyMember(new FormData());
   show();
   expect(host.querySelector('app-no-data')).toBeNull();
+});
+
+it('keeps the people whom it knows when they can’t be loaded again, and offers to try once more', async () => {
+  const { ask, family, host, show } = await open([{ _id: 'mia', firstName: 'Mia', lastName: 'Lee' }]);
+  family.loadFamilyMembers();
+  (await ask()).flush('', { status: 500, statusText: 'broken' });
+  show();
+  expect(host.textContent).toContain('Mia Lee');
+  expect(host.querySelector('app-load-failed')).not.toBeNull();
 });
