@@ -37,7 +37,7 @@ export class AuthInterceptor implements HttpInterceptor {
         // After a timeout, the session is still open, but takes no new token.
         if (renewed && this.session.id === id && this.session.getSessionToken()) this.session.setSessionToken(renewed);
       }),
-      this.refusedSession.end(),
+      this.refusedSession.signOutIfRefused(),
     );
   }
 

@@ -39,7 +39,7 @@ export class NativeHttpClient {
         if (status >= 400) throw new HttpErrorResponse({ status, error: body, url });
         return { status, body: body as T };
       }),
-      this.refusedSession.end(),
+      this.refusedSession.signOutIfRefused(),
     );
   }
 }

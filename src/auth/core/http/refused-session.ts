@@ -13,7 +13,7 @@ export class RefusedSession {
   private readonly logged = this.store.selectSignal(selectLogged);
 
   /** Called when the request is sent. */
-  end<T>(): MonoTypeOperatorFunction<T> {
+  signOutIfRefused<T>(): MonoTypeOperatorFunction<T> {
     const { id } = this.session;
     return catchError((error: { status?: number }) => {
       if (error.status !== 401) return throwError(() => error);
