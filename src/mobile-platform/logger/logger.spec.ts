@@ -55,5 +55,11 @@ it.each([
   ['Bearer eyJhbGciOi.eyJzdWIi.c2ln failed', 'Bearer eyJ*** failed'],
   ['{"password": "a b"}', '{"password": "***"}'],
   [{ error: new DOMException('for token=abc', 'AbortError') }, { error: 'AbortError: for token=***' }],
+  [{ action: { type: 'Set Token', payload: 'abc' } }, { action: { type: 'Set Token', payload: '***' } }],
+  [
+    { resetPassword: { id: 'abc' }, hasPassword: true },
+    { resetPassword: '***', hasPassword: true },
+  ],
+  ['/osso/registration/verify?VerificationID=abc', '/osso/registration/verify?VerificationID=***'],
   [null, null],
 ])('blanks %j', (value, blanked) => expect(blankSecrets<unknown>(value)).toEqual(blanked));

@@ -75,7 +75,7 @@ export class OssoEffects {
       ofType(OssoActions.createAndSetEmailToken),
       sendRequest({
         request: ({ payload: username }) => this.osso.createEmailToken(username),
-        success: ({ body }) => [OssoActions.createAndSetEmailTokenSuccess({ emailToken: body?.emailToken })],
+        success: ({ body }) => [OssoActions.createAndSetEmailTokenSuccess(body?.emailToken)],
         failed: error => [OssoActions.createAndSetEmailTokenFailed(error)],
       }),
     ),
@@ -85,7 +85,7 @@ export class OssoEffects {
     () =>
       this.actions$.pipe(
         ofType(OssoActions.createAndSetEmailTokenSuccess),
-        tap(({ payload }) => this.osso.setEmailToken(payload.emailToken)),
+        tap(({ payload: token }) => this.osso.setEmailToken(token)),
       ),
     { dispatch: false },
   );

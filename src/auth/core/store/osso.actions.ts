@@ -17,7 +17,7 @@ export const OssoActions = {
       'Set Branded User': emptyProps(),
       'Reset user type': emptyProps(),
       'Create and Set Email Token': payload<string>(),
-      'Create and Set Email Token Success': payload<{ emailToken?: string }>(),
+      'Create and Set Email Token Success': payload<string | undefined>(),
       'Create and Set Email Token Failed': payload<AuthFailure>(),
       'Dev Mode Login': payload<string>(),
       'Dev Mode Login Success': payload<HttpResponse<unknown>>(),

@@ -76,7 +76,7 @@ it('takes a new password once, and begins anew after a refusal, whose reason it 
 });
 
 it('says that a password has expired only once the mail is on its way', () => {
-  const screen = open(OstrelOssoExpiredPasswordComponent, OssoActions.createAndSetEmailTokenSuccess({ emailToken: 'token1' }));
+  const screen = open(OstrelOssoExpiredPasswordComponent, OssoActions.createAndSetEmailTokenSuccess('token1'));
   expect(screen.text()).toBe('');
   screen.respond('/osso/password/expired/sendmail');
   expect(screen.text()).toContain('An email has been sent to reset your password.');

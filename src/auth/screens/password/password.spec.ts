@@ -122,7 +122,7 @@ describe('a new password', () => {
 
 describe('an expired password', () => {
   it.each([
-    ['has left its token', OssoActions.createAndSetEmailTokenSuccess({ emailToken: 'token1' })],
+    ['has left its token', OssoActions.createAndSetEmailTokenSuccess('token1')],
     ['still waits for its token', OssoActions.createAndSetEmailToken('ada')],
   ])('is renewed by mail where the sign-in %s', (_, signIn) => {
     const screen = open(OssoExpiredPasswordComponent, signIn);
