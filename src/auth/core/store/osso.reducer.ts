@@ -1,4 +1,5 @@
 import { createReducer, createSelector, on } from '@ngrx/store';
+import { AuthenticationActions } from './authentication.actions';
 import type { AuthFailure } from './send-request';
 import { OssoActions } from './osso.actions';
 import { type OssoProfile, Stage, UserType } from './osso.types';
@@ -77,6 +78,8 @@ export const ossoReducer = createReducer(
   ),
 
   on(OssoActions.getProfileSuccess, (state, { payload }): OssoState => ({ ...state, userProfile: payload })),
+  // The next member on this device must not see the data of the last one.
+  on(AuthenticationActions.loginSuccess, (state): OssoState => ({ ...state, userProfile: undefined })),
 );
 
 export const selectOssoState = (state: object): OssoState =>

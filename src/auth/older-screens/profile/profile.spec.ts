@@ -3,6 +3,7 @@ import { Router } from '@angular/router';
 import { AuthenticationActions, type AuthModalService, MODAL_SERVICE, OssoActions, type ProvidedAuthConfig } from '~/auth/core';
 import { draw } from '~/testing';
 import { olderSignInScreens } from '~/testing/older-sign-in-screens';
+import { jwt } from '~/testing/sign-in';
 import { userOf } from '~/testing/user';
 import { OstrelOssoModule } from '../ostrel-osso.module';
 import { OssoUserProfileComponent } from './user-profile.component';
@@ -20,8 +21,9 @@ function open(config: ProvidedAuthConfig = {}, isFederatedOrWhitelisted = false)
   const dialogs = { openUpdateContactsModal: vi.fn() } satisfies AuthModalService;
   const library = olderSignInScreens(config, [{ provide: MODAL_SERVICE, useValue: dialogs }]);
   const navigate = vi.spyOn(TestBed.inject(Router), 'navigate').mockResolvedValue(true);
-  library.store.dispatch(AuthenticationActions.checkSessionSuccess({ isFederatedOrWhitelisted }));
   library.store.dispatch(OssoActions.getProfileSuccess({ ...ada, firstName: 'Bob', username: 'bob@acme.example' }));
+  library.store.dispatch(AuthenticationActions.loginSuccess({ token: jwt() }));
+  library.store.dispatch(AuthenticationActions.checkSessionSuccess({ isFederatedOrWhitelisted }));
   const screen = draw(OssoUserProfileComponent);
   return {
     ...library,
@@ -50,6 +52,8 @@ it.each([[Object.keys(answers)], [Object.keys(answers).reverse()]])(
       'ada@acme.example',
       '*********',
     ]);
+    // On the next visit the profile is known already.
+    expect(draw(OssoUserProfileComponent).host.textContent).toContain('Lovelace');
   },
 );
 

@@ -1,7 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, ViewEncapsulation } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
-import { skip } from 'rxjs';
 import {
   AUTHENTICATION_CONFIG,
   AuthenticationFacade,
@@ -27,8 +26,7 @@ export class OssoUserProfileComponent {
   private readonly router = inject(Router);
 
   protected readonly labels = injectLabels('USER_PROFILE');
-  // The first value is left over from an earlier visit, perhaps of another member.
-  protected readonly profile = toSignal(this.profiles.userProfile$.pipe(skip(1)));
+  protected readonly profile = toSignal(this.profiles.userProfile$);
   private readonly countries = toSignal(this.authentication.countryList$);
   private readonly languages = toSignal(this.authentication.languageList$);
   protected readonly country = computed(() => nameOf(this.profile()?.countryCode, this.countries()));
