@@ -70,6 +70,6 @@ export class OstrelAuthModalService implements AuthModalService {
 
 /** Closes a dialog, or waits until it is open: that takes a turn, before which it can't close. */
 function close(modal: KvrModalComponent): void {
-  if (modal.visible) modal.close();
-  else modal.onOpen.subscribe(() => modal.close());
+  if (modal.toRender && !modal.visible) modal.onOpen.subscribe(() => modal.close());
+  else modal.close();
 }
