@@ -145,10 +145,12 @@ describe('the position', () => {
   const hour = 3_600_000;
   const held = () => JSON.parse(getGeolocationStruct()).GeoLocationInfo[0];
 
-  function browser() {
+  function browser(accuracy: number | null = 250) {
     const service = { watchPosition: vi.fn<(...args: unknown[]) => number>(() => 7), clearWatch: vi.fn() };
     vi.stubGlobal('navigator', { geolocation: service });
-    expect(startCollection(250, 100)).toBe(true);
+    expect(startCollection(accuracy!, 100)).toBe(true);
+    // It has ended the collection of the test before.
+    service.clearWatch.mockClear();
     const [found, failed, options] = service.watchPosition.mock.calls[0] as [
       (position: unknown) => void,
       (error: unknown) => void,
@@ -159,8 +161,8 @@ describe('the position', () => {
     return { service, tell, failed, options };
   }
 
-  it('of a browser is kept while it gets better, until it is good enough', () => {
-    const { service, tell, options } = browser();
+  it.each([250, null])('of a browser is kept while it gets better, until it is good enough, not for %j metres', accuracy => {
+    const { service, tell, options } = browser(accuracy);
     expect(options).toEqual({ enableHighAccuracy: true, timeout: 100_000, maximumAge: 48 });
     tell(49 * hour, 10);
     expect(held()).toEqual({ Status: 4 });
@@ -174,7 +176,6 @@ describe('the position', () => {
 
   it('of a browser is watched once, however often the page begins', () => {
     const { service } = browser();
-    service.clearWatch.mockClear();
     startCollection();
     expect(service.clearWatch).toHaveBeenCalledExactlyOnceWith(7);
   });

@@ -29,7 +29,7 @@ type Bounds = readonly [least: number, most: number];
 
 /** The value if it lies within the bounds, else the present one. */
 const within = ([least, most]: Bounds, value: number | undefined, present: number): number =>
-  value !== undefined && value >= least && value <= most ? value : present;
+  value != null && value >= least && value <= most ? value : present;
 
 const describe = (entry: object): string => JSON.stringify({ GeoLocationInfo: [entry] });
 
