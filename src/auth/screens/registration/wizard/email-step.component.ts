@@ -28,7 +28,7 @@ export class EmailStepComponent {
       )
       .subscribe(() => {
         const { email } = this.formGroup.controls;
-        email.setErrors({ isTaken: true });
+        email.setErrors({ emailVerfied: false });
         // An invitation may have filled the field in, and messages show below touched fields only.
         email.markAsTouched();
       });
