@@ -5,6 +5,7 @@ export * from './files';
 export * from './headers';
 export * from './html';
 export * from './locale';
+export * from './log-outs';
 export * from './origin';
 export * from './patterns';
 export * from './routes';

@@ -1,7 +1,7 @@
 import { DestroyRef, inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Actions, ofType } from '@ngrx/effects';
-import { parseJson } from '~/util';
+import { openLogOuts, parseJson } from '~/util';
 import { filter, fromEvent, merge } from 'rxjs';
 import { PersonProfileActions } from '../profile/profile.store';
 import { SessionActions } from '../session/session';
@@ -23,7 +23,7 @@ export interface StoredDraft {
 @Injectable({ providedIn: 'root' })
 export class DraftStorage {
   private readonly actions$ = inject(Actions);
-  private readonly logOuts = new BroadcastChannel('log-out');
+  private readonly logOuts = openLogOuts();
 
   /** Emits when a member logs out, also in another tab: the session of this one may have ended by itself before. */
   readonly loggedOut$ = merge(

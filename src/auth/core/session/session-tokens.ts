@@ -1,6 +1,7 @@
 import { DestroyRef, inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EMPTY, filter, fromEvent, merge, Subject, switchMap, tap, timer } from 'rxjs';
+import { openLogOuts } from '~/util';
 import type { EndedBy } from '../store/authentication.actions';
 import { decodeJwtPayload, type JwtPayload } from './jwt';
 
@@ -20,7 +21,7 @@ export class SessionTokens {
   private areClearedAway = false;
   private readonly endedElsewhere = new Subject<EndedBy>();
   /** Informs the other tabs that a member has logged out. */
-  private readonly logOuts = new BroadcastChannel('log-out');
+  private readonly logOuts = openLogOuts();
 
   /** Emits when this session has ended because of another tab: the member has logged out there, or somebody else has signed in. */
   readonly endedElsewhere$ = this.endedElsewhere.asObservable();
