@@ -65,6 +65,18 @@ test('takes an employee from the company code to the dashboard, with the documen
   });
 });
 
+test('goes on where the back end answers with a plain "OK"', async ({ page }) => {
+  await page.route(/create-onboarding-profile$|osso\/registration$/, async route => {
+    await route.fetch();
+    await route.fulfill({ body: 'OK' });
+  });
+  await enterCompany(page, 'ACME');
+  await enterEmail(page, 'zoe@acme.example');
+  await enterNames(page, 'Zoe', 'Ray');
+  await choosePassword(page);
+  await expect(page.getByText('Almost there!')).toBeVisible();
+});
+
 test('begins right below the header, which leaves room for the notch', async ({ page }) => {
   await enterCompany(page, 'ACME');
   const header = page.locator('app-header ion-header');

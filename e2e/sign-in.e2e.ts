@@ -411,8 +411,13 @@ test('renews the session on its timer, and ends it when the member does nothing'
   await page.clock.fastForward('02:00');
   await expect.poll(() => renewals(backend)).toBe(1);
   await expect.poll(async () => (await tokens(page))[0]).not.toBe(first);
+  const [second] = await tokens(page);
+  // The new token comes in a header, whatever the text of the answer is.
+  await page.route('**/osso/token/refresh', async route => route.fulfill({ response: await route.fetch(), body: 'OK' }));
   await page.clock.fastForward('02:00');
-  await expect.poll(() => renewals(backend)).toBe(2);
+  await expect.poll(async () => (await tokens(page))[0]).not.toBe(second);
+  expect(await tokens(page)).not.toContain(null);
+  expect(await renewals(backend)).toBe(2);
 
   // Repeated, since the scripts of other screens may still load, and each requests the texts.
   await expect(async () => {

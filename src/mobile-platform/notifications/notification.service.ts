@@ -1,7 +1,7 @@
 import { inject, Injectable, NgZone } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
 import { LocalNotifications, Phone, PushNotifications, type PushEvent, type PushMessage } from '~/device';
-import { filterDefinedValues } from '~/util';
+import { filterDefinedValues, unread } from '~/util';
 import { concatMap, Subject, Subscription } from 'rxjs';
 import { ApiService } from '../api/api.service';
 import { MpLoggerService } from '../logger/logger.service';
@@ -50,7 +50,8 @@ export class NotificationService {
 
   private post(fcmToken: string): void {
     this.logger.debug('Register: ', { fcmToken });
-    this.api.post('proxy/plugin/notification/fcm', { fcmToken }, { withCredentials: true }).subscribe({
+    const answer$ = this.api.post('proxy/plugin/notification/fcm', { fcmToken }, { withCredentials: true });
+    answer$.pipe(unread()).subscribe({
       error: (error: Error) => this.logger.error(error.message, error.stack, { error }),
     });
   }

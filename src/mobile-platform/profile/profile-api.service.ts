@@ -1,4 +1,5 @@
 import { inject, Injectable } from '@angular/core';
+import { unread } from '~/util';
 import { map, type Observable, type OperatorFunction } from 'rxjs';
 import { ApiService } from '../api/api.service';
 import type { OnboardingStatus, PersonProfile, ProfileMetadata } from './profile.model';
@@ -31,6 +32,6 @@ export class PersonProfileApiService {
   }
 
   updateStatus(status: OnboardingStatus): Observable<unknown> {
-    return this.api.patch('person-profile/update/status', { status });
+    return this.api.patch('person-profile/update/status', { status }).pipe(unread());
   }
 }

@@ -1,4 +1,4 @@
-import { type HttpEvent, type HttpHandler, type HttpInterceptor, type HttpRequest, HttpResponse } from '@angular/common/http';
+import { type HttpEvent, type HttpHandler, type HttpInterceptor, type HttpRequest, HttpResponseBase } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { type Observable, tap } from 'rxjs';
@@ -30,13 +30,16 @@ export class AuthInterceptor implements HttpInterceptor {
     const { id } = this.session;
     if (this.isSignOfLife(request)) this.store.dispatch(AuthenticationActions.resetSessionTimeout());
 
+    const keepToken = (answer: unknown): void => {
+      if (!own || !(answer instanceof HttpResponseBase)) return;
+      const renewed = answer.headers.get('authentication');
+      // After a timeout, the session is still open, but takes no new token.
+      if (renewed && this.session.id === id && this.session.getSessionToken()) this.session.setSessionToken(renewed);
+    };
+
     return next.handle(request.clone({ setHeaders })).pipe(
-      tap(event => {
-        if (!own || !(event instanceof HttpResponse)) return;
-        const renewed = event.headers.get('authentication');
-        // After a timeout, the session is still open, but takes no new token.
-        if (renewed && this.session.id === id && this.session.getSessionToken()) this.session.setSessionToken(renewed);
-      }),
+      // An answer that is no JSON counts as an error here.
+      tap<HttpEvent<unknown>>({ next: keepToken, error: keepToken }),
       this.refusedSession.signOutIfRefused(),
     );
   }

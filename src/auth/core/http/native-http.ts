@@ -35,8 +35,8 @@ export class NativeHttpClient {
     }).pipe(
       timeout({ each: patience, with: () => throwError(() => new HttpErrorResponse({ status: 408, url })) }),
       map(({ status, data: body }) => {
-        // The phone's client reports every answer as a success, also a refusal.
-        if (status >= 400) throw new HttpErrorResponse({ status, error: body, url });
+        // The phone's client reports every answer as a success, also a refusal and the page of a proxy that let nothing through.
+        if (status >= 400 || /^\s*</.test(String(body))) throw new HttpErrorResponse({ status, error: body, url });
         return { status, body: body as T };
       }),
       this.refusedSession.signOutIfRefused(),

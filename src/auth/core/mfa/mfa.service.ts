@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { map, type Observable } from 'rxjs';
+import { unread } from '~/util';
 import { AUTHENTICATION_CONFIG } from '../config/tokens';
 import { AuthHttpClient } from '../http/auth-http-client';
 import type { AuthResponse } from '../store/auth-response';
@@ -21,6 +22,7 @@ export class MfaBypassError {
 }
 
 type Answer<T> = Observable<AuthResponse<T>>;
+type Unread = Observable<AuthResponse<unknown> | null>;
 
 /** Sends the requests of the second factor to the back end. */
 @Injectable({ providedIn: 'root' })
@@ -28,8 +30,8 @@ export class MfaService {
   private readonly http = inject(AuthHttpClient);
   private readonly address = `${inject(AUTHENTICATION_CONFIG).common.apiUrl}/mfa`;
 
-  createUser(devicePrint: string, locale?: string): Answer<unknown> {
-    return this.ask('/create-user', { devicePrint, locale });
+  createUser(devicePrint: string, locale?: string): Unread {
+    return this.ask('/create-user', { devicePrint, locale }).pipe(unread());
   }
 
   resetUser(devicePrint: string): Answer<unknown> {
@@ -66,8 +68,8 @@ export class MfaService {
     return this.ask('/challenge', { contactDetailsLabel: label, devicePrint, type, enroll, locale });
   }
 
-  authenticateMethod({ code, type }: CodeRequest, devicePrint: string): Answer<unknown> {
-    return this.ask('/authenticate', { authenticationToken: code, devicePrint, type });
+  authenticateMethod({ code, type }: CodeRequest, devicePrint: string): Unread {
+    return this.ask('/authenticate', { authenticationToken: code, devicePrint, type }).pipe(unread());
   }
 
   loadSupportRefId(): Answer<{ incidentId: string }> {

@@ -329,6 +329,17 @@ it('posts past the page on a phone, and reads refusals that arrive as text', asy
   });
 });
 
+it.each([
+  ['OK', MfaActions.authenticateMethodSuccess.type],
+  ['<!doctype html><h1>Blocked</h1>', MfaActions.authenticateMethodFail.type],
+])('takes the answer "%s" to a code on a phone as in a browser', async (data, outcome) => {
+  vi.spyOn(Capacitor, 'isNativePlatform').mockReturnValue(true);
+  const request = vi.fn().mockResolvedValue({ status: 200, data, headers: {}, url: '' });
+  const { store, actions } = setUp({}, [{ provide: NATIVE_HTTP, useValue: { request } }]);
+  store.dispatch(MfaActions.authenticateMethod({ code: '1', type: 'SMS' }));
+  await expect.poll(() => actions.map(({ type }) => type)).toContain(outcome);
+});
+
 it('leads to the login page on a phone, too, when the session is over', async () => {
   vi.spyOn(Capacitor, 'isNativePlatform').mockReturnValue(true);
   const request = vi.fn().mockResolvedValue({ status: 401, data: {}, headers: {}, url: '' });

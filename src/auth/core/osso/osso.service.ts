@@ -4,7 +4,7 @@ import { AbstractControl } from '@angular/forms';
 import { type Action, Store } from '@ngrx/store';
 import { catchError, filter, finalize, map, type Observable, of, Subscription, take, tap, timeout } from 'rxjs';
 import { type BrowserWindow, InAppBrowser, type WindowEvent, withPatience } from '~/device';
-import { MAKES_RECORD, UNANSWERED_ERROR } from '~/util';
+import { MAKES_RECORD, UNANSWERED_ERROR, unread } from '~/util';
 import { AUTHENTICATION_CONFIG } from '../config/tokens';
 import { PAGE_LOCATION } from '../session/page-location';
 import { StoredToken } from '../session/stored-token';
@@ -84,9 +84,10 @@ export class OssoService {
     return this.post('/registration/username/validate', { username });
   }
 
-  registerUser(record: RegistrationRecord): Observable<HttpResponse<unknown>> {
+  registerUser(record: RegistrationRecord): Observable<HttpResponse<unknown> | null> {
     const context = new HttpContext().set(MAKES_RECORD, true);
     return this.http.post(this.address('/registration'), record, { observe: 'response', context }).pipe(
+      unread(),
       catchError((error: unknown) => {
         if (error !== UNANSWERED_ERROR) throw error;
         // The address was free before, so if it is taken now, the account was created.
@@ -99,32 +100,32 @@ export class OssoService {
     );
   }
 
-  validateRegistrationId(verificationId: string): Observable<HttpResponse<unknown>> {
-    return this.post('/registration/complete', { verificationId });
+  validateRegistrationId(verificationId: string): Observable<HttpResponse<unknown> | null> {
+    return this.send('/registration/complete', { verificationId });
   }
 
-  sendForgotPasswordEmail(username: string): Observable<HttpResponse<unknown>> {
-    return this.post('/password/sendmail', { username });
+  sendForgotPasswordEmail(username: string): Observable<HttpResponse<unknown> | null> {
+    return this.send('/password/sendmail', { username });
   }
 
-  sendExpiredPasswordEmail(): Observable<HttpResponse<unknown>> {
-    return this.post('/password/expired/sendmail', {});
+  sendExpiredPasswordEmail(): Observable<HttpResponse<unknown> | null> {
+    return this.send('/password/expired/sendmail', {});
   }
 
-  validateResetPasswordId(resetPasswordId: string): Observable<HttpResponse<unknown>> {
-    return this.post('/password/validate-reset-password-id', { resetPasswordId });
+  validateResetPasswordId(resetPasswordId: string): Observable<HttpResponse<unknown> | null> {
+    return this.send('/password/validate-reset-password-id', { resetPasswordId });
   }
 
-  resetPassword(request: ResetPasswordRequest): Observable<HttpResponse<unknown>> {
-    return this.post('/password/reset', request);
+  resetPassword(request: ResetPasswordRequest): Observable<HttpResponse<unknown> | null> {
+    return this.send('/password/reset', request);
   }
 
   getUserProfile(): Observable<HttpResponse<OssoProfile>> {
     return this.http.get<OssoProfile>(this.address('/profile'), { observe: 'response', withCredentials: true });
   }
 
-  updateUserProfile(profile: OssoProfile): Observable<HttpResponse<unknown>> {
-    return this.http.put(this.address('/profile'), profile, { observe: 'response', withCredentials: true });
+  updateUserProfile(profile: OssoProfile): Observable<HttpResponse<unknown> | null> {
+    return this.http.put(this.address('/profile'), profile, { observe: 'response', withCredentials: true }).pipe(unread());
   }
 
   createEmailToken(username: string): Observable<HttpResponse<{ emailToken: string }>> {
@@ -177,6 +178,10 @@ export class OssoService {
     if (url.includes('/osso/lockout')) return OssoActions.inAppBrandedLockoutRedirect();
     if (url.includes('/osso/expired-password')) return OssoActions.inAppBrandedPasswordExpiredRedirect();
     return undefined;
+  }
+
+  private send(path: string, body: unknown): Observable<HttpResponse<unknown> | null> {
+    return this.post(path, body).pipe(unread());
   }
 
   private post<T>(path: string, body: unknown): Observable<HttpResponse<T>> {

@@ -25,7 +25,7 @@ import {
 } from '../index';
 import { PAGE_LOCATION } from '../session/page-location';
 import { selectOssoState } from '../store/osso.reducer';
-import type { RegistrationRecord } from '../store/osso.types';
+import type { OssoProfile, RegistrationRecord } from '../store/osso.types';
 
 const TOKEN = jwt({ sub: 'ada' });
 const SIGNED_IN = `https://app.example/login-verify?token=${TOKEN}&refreshToken=refresh1`;
@@ -284,6 +284,34 @@ describe('a request of the sign-in screens', () => {
     expect(outcome().slice(1)).toEqual(types.map(type => expect.stringMatching(new RegExp(`^\\[\\w+\\] ${type}$`))));
     expect(navigate.mock.calls.map(([commands]) => commands)).toEqual(route === undefined ? [] : [[route]]);
     expect(actions.find(({ type }) => type.endsWith('Failure Notification'))?.payload).toEqual(message && { message });
+  });
+});
+
+describe('an answer that nobody reads', () => {
+  const record = { username: 'new@demo.example' } as RegistrationRecord;
+  const reset = { resetPasswordId: 'id', newPassword: 'Secret12', confirmPassword: 'Secret12' };
+
+  it.each<[Action, string]>([
+    [OssoActions.registerANewUser(record), '/osso/registration'],
+    [OssoActions.validateRegistrationID('a'), '/registration/complete'],
+    [OssoActions.sendForgotPasswordEmail('a'), '/password/sendmail'],
+    [OssoActions.sendExpiredPasswordEmail(), '/expired/sendmail'],
+    [OssoActions.validateResetPasswordID('a'), '/validate-reset-password-id'],
+    [OssoActions.resetPassword(reset), '/password/reset'],
+    [OssoActions.updateProfile({ firstName: 'Ada' } as OssoProfile), '/osso/profile'],
+    [OssoActions.userProfileResetPassword('a'), '/password/sendmail'],
+  ])('may be a plain "OK", but not the page of a proxy: %o', (action, path) => {
+    const { store, http, outcome } = setUp();
+    for (const [text, result] of [
+      ['OK', 'Success'],
+      [' <html>', 'Failed'],
+    ]) {
+      TestBed.inject(OssoService).setEmailToken('token1');
+      store.dispatch(action);
+      const unreadable = Object.assign(new ProgressEvent('parse'), { text });
+      http.expectOne(({ url }) => url.endsWith(path)).error(unreadable, { status: 200, statusText: 'OK' });
+      expect(outcome().join().toLowerCase()).toContain(`${action.type} ${result}`.toLowerCase());
+    }
   });
 });
 

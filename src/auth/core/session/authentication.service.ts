@@ -3,7 +3,7 @@ import { inject, Injectable, Injector, NgZone, type OnDestroy } from '@angular/c
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { type Action, Store } from '@ngrx/store';
 import { BehaviorSubject, filter, merge, type Observable, Subject, Subscription, take, timer } from 'rxjs';
-import { awake$, online$ } from '~/util';
+import { awake$, online$, unread } from '~/util';
 import { AUTHENTICATION_CONFIG, type DialogRef, MODAL_SERVICE } from '../config/tokens';
 import { AuthFacade } from './auth.facade';
 import { AuthenticationActions, type EndedBy, type KeyValue } from '../store/authentication.actions';
@@ -91,8 +91,9 @@ export class AuthenticationService implements OnDestroy {
   }
 
   /** Requests a new session token. It comes in a header of the answer, which `AuthInterceptor` reads. */
-  requestRefreshToken(): Observable<HttpResponse<unknown>> {
-    return this.http.post(`${this.config.common.apiUrl}/osso/token/refresh`, { token: this.getRefreshToken() }, withCredentials);
+  requestRefreshToken(): Observable<HttpResponse<unknown> | null> {
+    const address = `${this.config.common.apiUrl}/osso/token/refresh`;
+    return this.http.post(address, { token: this.getRefreshToken() }, withCredentials).pipe(unread());
   }
 
   singleLogout(): Observable<HttpResponse<{ requestUrl: string }>> {

@@ -4,7 +4,7 @@ import { BehaviorSubject, filter, firstValueFrom, type Observable } from 'rxjs';
 import { AuthPackageLabelsService } from '~/auth/app';
 import { AuthFacade } from '~/auth/core';
 import { type AcceptedDocument, ApiService, I18nFacadeService } from '~/mobile-platform';
-import { MAINTENANCE_ERROR } from '~/util';
+import { MAINTENANCE_ERROR, unread } from '~/util';
 
 /** The data that somebody has entered during the registration. */
 export interface RegistrationData {
@@ -82,7 +82,7 @@ export class RegistrationService {
       metadata: { firstName, lastName, companyCode, acceptedDocs: data.acceptedDocuments, dob, employeeNumber, gender },
     };
     await this.answer(
-      this.api.post('proxy/create-onboarding-profile', profile),
+      this.api.post('proxy/create-onboarding-profile', profile).pipe(unread()),
       RegistrationError.FAILED_CREATING_ONBOARDING_PROFILE,
     );
   }
