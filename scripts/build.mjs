@@ -8,6 +8,7 @@ import { addContentPolicy } from './content-policy.mjs';
 import { drawFirst } from './first-picture.mjs';
 import { refresh } from './fresh.mjs';
 import { run } from './run.mjs';
+import { inTurn } from './turns.mjs';
 import { refreshWidgets } from './widgets/refresh.mjs';
 
 export const SETTINGS = [
@@ -59,9 +60,11 @@ export async function build({ deployment = false } = {}) {
     if (unclear.length) throw new Error(`${unclear.join(' and ')} must hold whole addresses, such as https://care.example.`);
     options.push(...SETTINGS.flatMap(name => ['--define', `${name}=${JSON.stringify(process.env[name])}`]));
   }
+  await inTurn('dist/app', () => buildWith(options, deployment ? scriptSources.flatMap(addressesIn) : []));
+}
 
+async function buildWith(options, scriptAddresses) {
   await run('node', ['scripts/assets/build.mjs'], { quiet: true });
-  const kind = deployment ? `deployment ${SETTINGS.map(name => process.env[name]).join(' ')}` : 'local';
   const app = refresh(
     'app',
     {
@@ -79,7 +82,7 @@ export async function build({ deployment = false } = {}) {
         '.cache/assets',
       ],
       to: 'dist/app/index.html',
-      kind,
+      kind: options.join(' '),
     },
     async () => {
       await run('npx', ['ng', 'build', '--named-chunks', ...options], { quiet: true, env: { NG_BUILD_MANGLE: '0' } });
@@ -90,7 +93,7 @@ export async function build({ deployment = false } = {}) {
         await run('npx', ['ng', 'build', ...options], { quiet: true, env: { NG_BUILD_OPTIMIZE_CHUNKS: '1' } });
       }
       drawFirst('dist/app/index.html');
-      addContentPolicy('dist/app/index.html', deployment ? scriptSources.flatMap(addressesIn) : []);
+      addContentPolicy('dist/app/index.html', scriptAddresses);
     },
   );
   await Promise.all([refreshWidgets(), app]);

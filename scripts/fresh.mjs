@@ -1,6 +1,7 @@
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { dirname, resolve } from 'node:path';
+import { inTurn } from './turns.mjs';
 
 /** A hash that changes with any file in the given places, which are folders or files. */
 function stampOf(places) {
@@ -18,12 +19,14 @@ function stampOf(places) {
 }
 
 /** Runs `build` if its result is missing or unfinished, or if anything in `from` has changed since. */
-export async function refresh(name, { from, to, kind = '' }, build) {
+export function refresh(name, { from, to, kind = '' }, build) {
   const mark = resolve('.cache/stamps', name);
-  const stamp = `${stampOf(from)} ${createHash('sha1').update(kind).digest('hex')}`;
-  if (existsSync(to) && existsSync(mark) && readFileSync(mark, 'utf8') === stamp) return;
-  rmSync(mark, { force: true });
-  await build();
-  mkdirSync(dirname(mark), { recursive: true });
-  writeFileSync(mark, stamp);
+  return inTurn(mark, async () => {
+    const stamp = `${stampOf(from)} ${createHash('sha1').update(kind).digest('hex')}`;
+    if (existsSync(to) && existsSync(mark) && readFileSync(mark, 'utf8') === stamp) return;
+    rmSync(mark, { force: true });
+    await build();
+    mkdirSync(dirname(mark), { recursive: true });
+    writeFileSync(mark, stamp);
+  });
 }

@@ -1,0 +1,42 @@
+import { createHash, randomUUID } from 'node:crypto';
+import { once } from 'node:events';
+import { readdirSync, rm } from 'node:fs';
+import { connect, createServer } from 'node:net';
+import { tmpdir } from 'node:os';
+import { join, resolve } from 'node:path';
+import { setTimeout } from 'node:timers/promises';
+
+/**
+ * Does a piece of work on a file or folder once nobody else is at one. Whoever wants to begin listens at an address of its own, and steps
+ * back if anybody answers at another. Unlike a note in a file, an address falls silent with its process, however that ends.
+ */
+export async function inTurn(path, work) {
+  const start = `turn-${createHash('sha1').update(resolve(path)).digest('hex').slice(0, 12)}-`;
+  const server = createServer(caller => caller.destroy());
+  for (let tries = 1; ; tries++) {
+    const own = start + randomUUID().slice(0, 8);
+    await once(server.listen(join(tmpdir(), own)), 'listening');
+    const others = readdirSync(tmpdir()).filter(name => name.startsWith(start) && name !== own);
+    const answers = await Promise.all(others.map(name => isAlive(join(tmpdir(), name))));
+    if (!answers.includes(true)) break;
+    server.close();
+    if (tries === 5) console.log('Waiting for another command, which builds the same …');
+    // For a random time, or two that have stepped back for each other would do so again.
+    await setTimeout(100 + 200 * Math.random());
+  }
+  try {
+    return await work();
+  } finally {
+    server.close();
+  }
+}
+
+function isAlive(address) {
+  return new Promise(answer => {
+    const call = connect(address, () => {
+      call.destroy();
+      answer(true);
+    });
+    call.on('error', () => rm(address, () => answer(false)));
+  });
+}
