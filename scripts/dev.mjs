@@ -20,12 +20,15 @@ createServer((_request, response) => {
   .listen(35729);
 
 /** Calls `react` once no file in the folder has changed for a moment, and never before the last call has ended. */
-function onChange(folder, react) {
+function onChange(folder, react, last = Promise.resolve()) {
   let timer;
-  let last = Promise.resolve();
-  watch(folder, { recursive: true }, () => {
+  const watcher = watch(folder, { recursive: true }, () => {
     clearTimeout(timer);
-    timer = setTimeout(() => (last = last.then(react)), 200);
+    timer = setTimeout(() => {
+      // On Linux, Node before 24 hears nothing more of a file that has been replaced, as many editors do. A new watcher does.
+      watcher.close();
+      onChange(folder, react, last.then(react));
+    }, 200);
   });
 }
 
@@ -63,7 +66,7 @@ await buildWidgets();
 console.log(welcome);
 
 onChange(app, reload);
-for (const folder of ['src/widgets', 'src/styles']) onChange(folder, buildWidgets);
+for (const folder of ['src/widgets', 'src/styles', 'src/app/widget-loading']) onChange(folder, buildWidgets);
 onChange('backend', async () => {
   if (await serve()) reload();
 });

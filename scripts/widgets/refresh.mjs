@@ -1,7 +1,8 @@
 import { refresh } from '../fresh.mjs';
 import { run } from '../run.mjs';
 
-const sources = ['widgets', 'widget-core', 'fields', 'ui', 'styles'].map(name => `src/${name}`);
+const rooms = ['widgets', 'widget-core', 'fields', 'mobile-platform', 'ui', 'device', 'util', 'styles'];
+const sources = [...rooms, 'app/widget-loading/shared-keys.json'].map(name => `src/${name}`);
 
 /** Builds all widget bundles into .cache/widgets, if anything has changed since the last time. */
 export function refreshWidgets() {
