@@ -12,7 +12,7 @@ const pause = 1000;
 /** What each script imports. It is known once the script is in the browser's cache; those of the page itself have all that they need. */
 const imports = new Map(Array.from(document.scripts, ({ src }) => [src, Promise.resolve<string[]>([])]));
 
-/** When data last came. One script may wait for longer than `patience`, since all of them share a slow network. */
+/** When data last came for any script: on a slow network, one may have to wait longer than `patience` for its turn. */
 let lastData = 0;
 
 /** Does what `import()` does, but outlasts some seconds without a network. The build puts it in the place of each `import()`. */

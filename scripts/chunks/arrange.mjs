@@ -42,7 +42,7 @@ export async function arrange(folder, { page, sooner, late }) {
     buildEnd() {
       for (const id of this.getModuleIds()) modules.set(id, this.getModuleInfo(id));
     },
-    // Here, since the names of the files hold a hash of what this gives, and browsers keep them for good.
+    // Minified here, since the files are named by a hash of the result, and browsers keep them for good.
     renderChunk: code => transform(code, { minify: true, format: 'esm', target: ['es2022', 'ios15.6'] }),
   };
   const build = await rollup({ input: begins, treeshake: false, plugins: [plugin] });
