@@ -16,6 +16,7 @@ export * from './pointer';
 export * from './pressable';
 export * from './slide-height';
 export * from './slider';
+export * from './steady-number';
 export * from './tabs';
 export * from './tooltip';
 export * from './window-events';

@@ -11,6 +11,7 @@ import {
 } from '@angular/core';
 import { type AbstractControl, NgModel } from '@angular/forms';
 import { Subscription } from 'rxjs';
+import { SteadyNumberDirective } from '~/ui/core';
 import { KvrAutofillDirective } from './autofill.directive';
 
 const animated = 'kvr-u-input--animated-input';
@@ -21,6 +22,7 @@ const blank = `${animated}--blank`;
   selector: '[ostrelInput]',
   exportAs: 'ostrel-input',
   standalone: false,
+  hostDirectives: [SteadyNumberDirective],
   host: { '(keyup)': 'checkInputValue()' },
 })
 export class KvrInputDirective implements OnInit, OnChanges, AfterViewInit, OnDestroy {

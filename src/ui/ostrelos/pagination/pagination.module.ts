@@ -1,11 +1,11 @@
 import { NgModule } from '@angular/core';
-import { PressableDirective } from '~/ui/core';
+import { PressableDirective, SteadyNumberDirective } from '~/ui/core';
 import { KvrIconModule } from '../icon';
 import { KvrPaginationComponent } from './pagination.component';
 
 @NgModule({
   declarations: [KvrPaginationComponent],
-  imports: [KvrIconModule, PressableDirective],
+  imports: [KvrIconModule, PressableDirective, SteadyNumberDirective],
   exports: [KvrPaginationComponent],
 })
 export class KvrPaginationModule {}

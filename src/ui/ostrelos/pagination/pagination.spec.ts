@@ -105,3 +105,12 @@ it('does not send the form around it', async () => {
   expect([requests.at(-1), sent.mock.calls.length]).toEqual(['60+10', 0]);
   form.remove();
 });
+
+it('turns no page by the wheel', async () => {
+  const { host, find, requests } = draw(1200);
+  host.style.cssText = 'display: block; height: 300vh';
+  await userEvent.click(find('input'));
+  await userEvent.wheel(find('input'), { delta: { y: 5 }, times: 3 });
+  await expect.poll(() => scrollY).toBeGreaterThan(0);
+  expect(requests).toEqual([]);
+});

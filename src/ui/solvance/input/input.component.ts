@@ -9,7 +9,7 @@ import {
   ViewEncapsulation,
   inject,
 } from '@angular/core';
-import { ControlStateDirective, SolvanceControlDirective } from '~/ui/core';
+import { ControlStateDirective, SolvanceControlDirective, SteadyNumberDirective } from '~/ui/core';
 import { nextSolvanceId } from '../styling';
 
 const unsupportedTypes = ['button', 'checkbox', 'file', 'hidden', 'image', 'radio', 'range', 'reset', 'submit'];
@@ -24,6 +24,7 @@ const unsupportedTypes = ['button', 'checkbox', 'file', 'hidden', 'image', 'radi
   encapsulation: ViewEncapsulation.None,
   changeDetection: ChangeDetectionStrategy.OnPush,
   providers: [{ provide: SolvanceControlDirective, useExisting: SolvanceInputComponent }],
+  hostDirectives: [SteadyNumberDirective],
   host: {
     class: 'solvance-input',
     '[disabled]': 'disabled',
