@@ -131,24 +131,24 @@ export abstract class MenuDirective implements AfterViewInit, OnDestroy {
 
   private handle(event: Event): void {
     const target = event.target as Element;
-    if (this.label?.elementRef.nativeElement.contains(target)) {
+    const isOnLabel = !!this.label?.elementRef.nativeElement.contains(target);
+    if (isOnLabel && event.type !== 'click') {
       // Only the click at the end of a tap counts, or the menu would close and open again. The state before the tap is kept,
       // since browsers first treat a tap as a pointer over the label.
-      if (event.type !== 'click') {
-        this.wasOpenBeforeTap = this.isOpen;
-        return;
-      }
-      if (!this.onHover || this.wasOpenBeforeTap !== undefined) {
-        const open = !(this.wasOpenBeforeTap ?? this.isOpen);
-        this.wasOpenBeforeTap = undefined;
-        this.zone.run(() => (this.visible = open));
-        // `detail` is 0 for a press by keyboard. The panel is at the end of the page, far from the label, and needs the focus.
-        if (open && (event as MouseEvent).detail === 0) this.focusPanel();
-        return;
-      }
+      this.wasOpenBeforeTap = this.isOpen;
+    } else if (isOnLabel && (!this.onHover || this.wasOpenBeforeTap !== undefined)) {
+      this.pressLabel(event as MouseEvent);
+    } else if (this.isOpen && this.closeOnClick && !target.closest(`.${this.block}__item--remain-open`)) {
+      this.zone.run(() => this.close());
     }
-    if (!this.isOpen || !this.closeOnClick || target.closest(`.${this.block}__item--remain-open`)) return;
-    this.zone.run(() => this.close());
+  }
+
+  private pressLabel({ detail }: MouseEvent): void {
+    const opens = !(this.wasOpenBeforeTap ?? this.isOpen);
+    this.wasOpenBeforeTap = undefined;
+    this.zone.run(() => (this.visible = opens));
+    // `detail` is 0 for a press by keyboard. The panel is at the end of the page, far from the label, and needs the focus.
+    if (opens && detail === 0) this.focusPanel();
   }
 
   private draw(): void {

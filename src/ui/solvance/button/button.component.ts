@@ -14,6 +14,7 @@ import {
 } from '@angular/core';
 import {
   buttonColorVar,
+  type ColorState,
   SOLVANCE_BUTTON_CIRCLE_SIZES,
   SOLVANCE_BUTTON_SIZES,
   SOLVANCE_CONFIG,
@@ -127,16 +128,15 @@ export class SolvanceButtonComponent implements SolvanceSizeable, AfterContentCh
     this.changes.markForCheck();
   };
 
+  private get state(): ColorState | undefined {
+    if (this.disabled) return 'disabled';
+    if (this._active) return 'active';
+    if (this._focus) return 'focus';
+    return this._hover ? 'hover' : undefined;
+  }
+
   protected get stateStyles(): Styles {
-    const state = this.disabled
-      ? 'disabled'
-      : this._active
-        ? 'active'
-        : this._focus
-          ? 'focus'
-          : this._hover
-            ? 'hover'
-            : undefined;
+    const { state } = this;
     const faded = this.brandingV3 && state === 'disabled' && !this.isCircle;
     const painted = faded ? undefined : state;
     const reverse = !!this.variant?.endsWith('-reverse');

@@ -320,22 +320,28 @@ export class SolvanceSelectComponent
 
   protected pressed(event: KeyboardEvent): void {
     if (this.disabled || this.readonly) return;
-    const { key } = event;
-    const inSearch = event.target === this.search()?.nativeElement;
-    const confirms = key === 'Enter' || (key === ' ' && !inSearch && !this.keys.isTyping());
-    const switches = event.altKey && (key === 'ArrowDown' || key === 'ArrowUp');
-
-    if (switches || (confirms && !this.panelOpen)) {
+    const { key, altKey } = event;
+    if (altKey && (key === 'ArrowDown' || key === 'ArrowUp')) {
       event.preventDefault();
       this.toggle();
-    } else if (!this.panelOpen) {
+    } else if (this.panelOpen) {
+      this.pressedWhileOpen(event);
+    } else if (this.confirms(event)) {
+      event.preventDefault();
+      this.open();
+    } else {
       if (this.clear && !this.empty && (key === 'Delete' || key === 'Backspace')) this.deselectAll();
       this.startAtSelected();
       if (this.multiple && key.startsWith('Arrow')) this.open();
       else this.keys.onKeydown(event);
-    } else if (confirms) {
+    }
+  }
+
+  private pressedWhileOpen(event: KeyboardEvent): void {
+    const { key } = event;
+    const active = this.active();
+    if (this.confirms(event)) {
       event.preventDefault();
-      const active = this.active();
       if (active) this.choose(active);
     } else if (key === 'Escape') {
       // Only the panel closes, not the dialog around the field.
@@ -343,12 +349,20 @@ export class SolvanceSelectComponent
       event.stopPropagation();
       this.close();
     } else if (key === 'Tab') {
-      const active = this.active();
       if (active && !this.multiple) this.choose(active);
       this.close();
-    } else if (!(inSearch && (key === 'Home' || key === 'End'))) {
+    } else if (!this.isInSearch(event) || (key !== 'Home' && key !== 'End')) {
       this.keys.onKeydown(event);
     }
+  }
+
+  /** A space may also belong to a text: to the search, or to the name of the option that is being typed. */
+  private confirms(event: KeyboardEvent): boolean {
+    return event.key === 'Enter' || (event.key === ' ' && !this.isInSearch(event) && !this.keys.isTyping());
+  }
+
+  private isInSearch({ target }: KeyboardEvent): boolean {
+    return target === this.search()?.nativeElement;
   }
 
   protected blurred({ relatedTarget }: FocusEvent): void {
