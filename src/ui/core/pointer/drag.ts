@@ -21,7 +21,9 @@ export function drag(press: MouseEvent | TouchEvent, axis: 'x' | 'y'): Observabl
   };
 
   let follows = !touch;
-  return merge(...[move, end, 'touchcancel'].map(type => fromEvent<MouseEvent | TouchEvent>(document, type))).pipe(
+  // Captured, since an element below the pointer may stop these events.
+  const eventsOf = (type: string) => fromEvent<MouseEvent | TouchEvent>(window, type, { capture: true });
+  return merge(eventsOf(move), eventsOf(end), eventsOf('touchcancel')).pipe(
     takeWhile(event => event.type === move, true),
     filter(event => event.type !== 'touchcancel'),
     // Cancelled, since browsers send a mouse press after a tap.
