@@ -1,4 +1,5 @@
 import {
+  type AfterContentChecked,
   type AfterViewInit,
   booleanAttribute,
   ChangeDetectorRef,
@@ -69,7 +70,7 @@ export abstract class TabDirective implements OnDestroy {
  * one line, as `#labelCopy` and `#moreCopy`.
  */
 @Directive()
-export abstract class TabGroupDirective implements OnInit, OnChanges, AfterViewInit, OnDestroy {
+export abstract class TabGroupDirective implements OnInit, OnChanges, AfterContentChecked, AfterViewInit, OnDestroy {
   protected readonly changes = inject(ChangeDetectorRef);
   private readonly zone = inject(NgZone);
   protected abstract readonly resizes: Observable<unknown>;
@@ -114,10 +115,14 @@ export abstract class TabGroupDirective implements OnInit, OnChanges, AfterViewI
   private ready = false;
   private measuring = Subscription.EMPTY;
   private reselecting?: ReturnType<typeof setTimeout>;
+  /** The last index from the owner, and the tab that stood there. */
+  private wanted?: { index: number; tab?: TabDirective };
 
   @Input() set selectedIndex(index: number) {
-    if (this.ready) this.selectTab(index);
-    else this.activeTabIndex = index;
+    if (this.ready) {
+      this.wanted = { index, tab: this.tabs()[index] };
+      this.selectTab(index);
+    } else this.activeTabIndex = index;
   }
   get selectedIndex(): number {
     return this.activeTabIndex;
@@ -145,6 +150,13 @@ export abstract class TabGroupDirective implements OnInit, OnChanges, AfterViewI
 
   ngOnChanges({ handleOverflow }: SimpleChanges): void {
     if (handleOverflow && this.ready) this.measure();
+  }
+
+  ngAfterContentChecked(): void {
+    const { wanted } = this;
+    this.wanted = undefined;
+    // The owner may have changed its tabs at the same time.
+    if (wanted && wanted.tab !== this.tabs()[wanted.index]) this.selectTab(wanted.index);
   }
 
   ngAfterViewInit(): void {

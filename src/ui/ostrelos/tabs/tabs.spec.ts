@@ -58,6 +58,28 @@ describe.each(['ostrel-tab-group', 'ostrel-side-tab-group'])('%s', group => {
   });
 });
 
+it.each([
+  [['a', 'b', 'c'], 2, 'c'],
+  [['x', 'y'], 1, 'y'],
+  [['b', 'c'], 1, 'c'],
+  [['a', 'b'], 7, 'a'],
+])('with the tabs %j and the index %i from the same moment on, shows %s', async (names, index, shown) => {
+  const { component, fixture, host, show } = render(
+    `<ostrel-tab-group [(selectedIndex)]="index">
+      @for (name of names; track name) {
+        <ostrel-tab><ng-template>{{ name }}</ng-template><ostrel-tab-content>About {{ name }}</ostrel-tab-content></ostrel-tab>
+      }
+    </ostrel-tab-group>`,
+    { names: ['a', 'b'], index: 0 },
+    { imports: [OstrelOSModule.forRoot()] },
+  );
+  fixture.autoDetectChanges();
+  show({ names, index });
+  await expect.poll(() => host.querySelector('[role=tabpanel]')!.textContent!.trim()).toBe(`About ${shown}`);
+  expect(component.index).toBe(index);
+  expect(host.querySelector('[role=tab][tabindex="0"]')!.textContent!.trim()).toBe(shown);
+});
+
 it('keeps in a menu what does not fit its row', async () => {
   const inZone: boolean[] = [];
   const guard = () => inZone.push(NgZone.isInAngularZone());
