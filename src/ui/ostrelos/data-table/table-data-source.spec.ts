@@ -62,7 +62,7 @@ describe('with a pager', () => {
       const rows = source.connect().value;
       return [rows[0], rows.at(-1), host.querySelector('.kvr-c-pagination__item-info')!.textContent.trim()];
     };
-    return { source, component, shown };
+    return { source, component, paginationInfo, show, shown };
   }
 
   it('turns its pages', async () => {
@@ -74,6 +74,13 @@ describe('with a pager', () => {
     expect(await shown()).toEqual([21, 25, 'Showing 21 to 25 of 25 entries']);
     component.changeLimit(20);
     expect(await shown()).toEqual([21, 25, 'Showing 21 to 25 of 25 entries']);
+  });
+
+  it('counts its rows also for an owner who turns the page', async () => {
+    const { paginationInfo, show, shown } = draw();
+    await shown();
+    show({ paginationInfo: { ...paginationInfo, offset: 10 } });
+    expect(await shown()).toContain('Showing 11 to 20 of 25 entries');
   });
 
   it.each([

@@ -106,14 +106,17 @@ export class KvrTableDataSource<T> extends DataSource<T> {
 
   /** Tells the pager how many rows there are, and leads it back from a page that no longer exists. */
   private correctPager(): void {
-    const info = this.paginator?.paginationInfo;
+    const { paginator } = this;
+    const info = paginator?.paginationInfo;
     if (!info) return;
     const totalCount = this.filteredData.length;
     const lastPage = Math.max(0, info.limit * (Math.ceil(totalCount / info.limit) - 1));
     const offset = Math.min(info.offset, lastPage);
-    if (totalCount === info.totalCount && offset === info.offset) return;
-    this.paginator?.show({ ...info, totalCount, offset });
-    if (offset !== info.offset) this.update();
+    const moves = offset !== info.offset;
+    if (totalCount === info.totalCount && !moves) return;
+    // Changes the record itself: its owner may build the next one on it.
+    paginator.paginationInfo = Object.assign(info, { totalCount, offset });
+    if (moves) this.update();
   }
 }
 

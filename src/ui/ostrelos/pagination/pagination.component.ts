@@ -34,7 +34,6 @@ const nearby = 10;
 export class KvrPaginationComponent implements OnChanges {
   private readonly changes = inject(ChangeDetectorRef);
 
-  @Input() paginationInfo?: KvrPaginationInfo | null;
   @Input() actionText = 'Showing';
   @Input() rangeText = 'to';
   @Input() totalText = 'of';
@@ -49,9 +48,20 @@ export class KvrPaginationComponent implements OnChanges {
 
   @Output() readonly paginationInfoRequest = new EventEmitter<PageWindow>();
 
+  private info?: KvrPaginationInfo | null;
   /** The last known page size. If the owner sets another one, the pager requests the page that fits it. */
   private knownLimit?: number;
   private lastJump?: number;
+
+  /** Whoever loads the pages may also set it from code, which requests no page. */
+  @Input()
+  get paginationInfo(): KvrPaginationInfo | null | undefined {
+    return this.info;
+  }
+  set paginationInfo(info: KvrPaginationInfo | null | undefined) {
+    this.info = info;
+    this.changes.markForCheck();
+  }
 
   ngOnChanges({ paginationInfo }: SimpleChanges): void {
     if (!paginationInfo || !this.paginationInfo) return;
@@ -108,16 +118,10 @@ export class KvrPaginationComponent implements OnChanges {
     this.request({ limit, offset: limit * (target - 1) });
   }
 
-  /** Shows the record of whoever loads the pages, without requesting a page. */
-  show(info: KvrPaginationInfo): void {
-    this.paginationInfo = info;
-    this.knownLimit = info.limit;
-    this.changes.markForCheck();
-  }
-
   private request(page: PageWindow): void {
     this.paginationInfoRequest.emit(page);
-    if (this.paginationInfo) this.show({ ...this.paginationInfo, ...page });
+    if (this.paginationInfo) this.paginationInfo = { ...this.paginationInfo, ...page };
+    this.knownLimit = page.limit;
     // Renders the request at once: if the owner refuses it, only a changed binding resets the select.
     this.changes.detectChanges();
   }
