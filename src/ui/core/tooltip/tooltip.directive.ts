@@ -78,7 +78,7 @@ export abstract class TooltipDirective implements OnInit, OnDestroy {
   show(reposition = false): void {
     if (reposition && !this.tooltip) return;
     this.pending = undefined;
-    const { bubble, arrow } = (this.tooltip ??= this.create());
+    const { bubble, arrow } = this.create();
     bubble.style.display = 'block';
     const place = placeTooltip(this.position, {
       host: this.host.getBoundingClientRect(),
@@ -100,11 +100,13 @@ export abstract class TooltipDirective implements OnInit, OnDestroy {
   }
 
   /** Whether the pointer is to be ignored. */
-  private triggerAndDisableCheck(): boolean {
+  triggerAndDisableCheck(): boolean {
     return this.hasTrigger || !!this.disableMouseover;
   }
 
-  private create(): { bubble: HTMLElement; arrow: HTMLElement } {
+  /** Puts the bubble into the page, still invisible, unless it is there. */
+  create(): { bubble: HTMLElement; arrow: HTMLElement } {
+    if (this.tooltip) return this.tooltip;
     const bubble = document.createElement('div');
     this.setClasses(bubble, this.position);
     const arrow = bubble.appendChild(document.createElement('div'));
@@ -113,7 +115,7 @@ export abstract class TooltipDirective implements OnInit, OnDestroy {
     text.className = `${this.names.block}-text`;
     text.innerHTML = this.sanitizer.sanitize(SecurityContext.HTML, this.text ?? '') ?? '';
     document.body.append(bubble);
-    return { bubble, arrow };
+    return (this.tooltip = { bubble, arrow });
   }
 
   private setClasses(bubble: HTMLElement, side: string): void {

@@ -53,9 +53,10 @@ export class KvrChipManagerComponent implements AfterContentChecked {
 
   @ViewChild('selectElement') private readonly selectElement?: ElementRef<HTMLSelectElement>;
 
-  protected userInputChip = '';
+  /** What the user has typed. */
+  userInputChip = '';
   /** What the user picked: the position of an item, or the text of another option. */
-  protected newChip = '';
+  newChip = '';
 
   ngAfterContentChecked(): void {
     this.chipLabels = this.chips.map(({ label }) => label);

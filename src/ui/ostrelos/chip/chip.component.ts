@@ -1,4 +1,13 @@
-import { ChangeDetectionStrategy, Component, EventEmitter, inject, Input, Output, ViewEncapsulation } from '@angular/core';
+import {
+  booleanAttribute,
+  ChangeDetectionStrategy,
+  Component,
+  EventEmitter,
+  inject,
+  Input,
+  Output,
+  ViewEncapsulation,
+} from '@angular/core';
 import { KvrConfigService } from '../foundation';
 
 /** A rounded label, with a flag and a way to dismiss it if asked for. */
@@ -30,11 +39,11 @@ import { KvrConfigService } from '../foundation';
 export class KvrChipComponent {
   private readonly config = inject(KvrConfigService);
 
-  @Input() size?: string;
+  @Input({ transform: (size?: string | null) => size ?? 'md' }) size = 'md';
   /** Without one, the chip is a quiet grey. */
-  @Input() theme?: string;
+  @Input({ transform: (theme?: string | null) => theme ?? 'default' }) theme = 'default';
   /** Changes the look only. */
-  @Input() isDisabled?: boolean;
+  @Input({ transform: booleanAttribute }) isDisabled = false;
   @Input() isRemovable = true;
   /** The content begins with an avatar. */
   @Input() hasAvatar = false;
@@ -50,7 +59,7 @@ export class KvrChipComponent {
   }
 
   protected get classes(): string {
-    return `kvr-c-chip--${this.size ?? 'md'} kvr-t-chip--${this.theme ?? 'default'} ${this.customClass}`;
+    return `kvr-c-chip--${this.size} kvr-t-chip--${this.theme} ${this.customClass}`;
   }
 
   protected get flagUrl(): string {

@@ -110,8 +110,8 @@ export class KvrDatepickerComponent
   /** The form control of the typed text. */
   @Input() userInput?: FormControl<string | null>;
 
-  @Input() min: DateValue;
-  @Input() max: DateValue;
+  @Input() min: DateValue = this.earliest;
+  @Input() max: DateValue = this.latest;
   @Input() isDateDisabled?: (date: Date) => boolean = () => false;
   @Input() labels?: Record<string, string>;
 
