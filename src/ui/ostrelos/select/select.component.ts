@@ -181,6 +181,8 @@ export class KvrSelectComponent
     if (!this.multiple && this.canSelectAll) {
       throw new Error('Should not include `Select All` option if multiple selection is disabled');
     }
+    // The list may be open from the start.
+    this.focusFilter();
   }
 
   ngOnChanges({ _currentSelectedOptions: choices }: SimpleChanges): void {

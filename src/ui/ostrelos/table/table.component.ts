@@ -218,12 +218,6 @@ export class KvrTableComponent extends KvrTableBaseDirective<KvrTableEntry<Row>>
     }
     const isFixed = this.hasFixedColumns && !this.stickyHeader && index < this.fixedColumns - Number(this.rowSelectable);
     this.openFilter = this.openFilter?.index === index ? undefined : { index, copy: isFixed ? 'fixed' : copy };
-    // `detail` is 0 for a press by keyboard, after which the focus moves on to the filter.
-    if (this.openFilter && (event as MouseEvent).detail === 0) {
-      afterNextRender(() => this.host.querySelector<HTMLElement>('.kvr-c-table__column-filter input')?.focus(), {
-        injector: this.injector,
-      });
-    }
   }
 
   protected leaveFilter(event: Event): void {

@@ -234,6 +234,13 @@ it('draws groups over the columns, and cells that know theirs', () => {
   expect(cells(3)[1].dataset['ostrelTableTh']).toBe('Amount');
 });
 
+it('lets the member type at once into a filter that opens', async () => {
+  const { find, fixture } = draw('[sortable]="true" [columnFilter]="true"');
+  await userEvent.click(find('.kvr-c-table__column-filter-icon'));
+  fixture.detectChanges();
+  expect(document.activeElement).toBe(find('.kvr-c-multi-select__filter-input'));
+});
+
 it('is worked by keyboard', async () => {
   const { find, heard } = draw(
     `[sortable]="true" [columnFilter]="true" [rowClickable]="true" (rowClicked)="heard.push($event)"
