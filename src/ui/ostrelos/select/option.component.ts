@@ -48,8 +48,8 @@ export class KvrOptionComponent implements OnChanges {
   @Input() selectedValue?: string;
   @Input() disabled = false;
 
-  ngOnChanges({ selectedValue }: SimpleChanges): void {
-    if (selectedValue) this.select.describeOption(this.value, this.selectedValue);
+  ngOnChanges({ value, selectedValue }: SimpleChanges): void {
+    if (selectedValue || (value && this.selectedValue)) this.select.describeOption(this.value, this.selectedValue);
   }
 
   get selected(): boolean {

@@ -73,11 +73,14 @@ it('counts several choices, and selects all that can be', () => {
 
 it('shows what its options say of their values, also of records', () => {
   const phone = { name: 'Phone' };
-  const rows = `<ostrel-option [value]="phone">P</ostrel-option><ostrel-option value="M" selectedValue="E-mail">M</ostrel-option>`;
-  const { text, show } = draw('displayKey="name" [value]="value"', { phone, value: [phone] as unknown[] }, { rows });
+  const rows = `<ostrel-option [value]="phone">P</ostrel-option><ostrel-option [value]="mail" selectedValue="E-mail">M</ostrel-option>`;
+  const scope = { phone, mail: 'M', value: [phone] as unknown[] };
+  const { text, show } = draw('displayKey="name" [value]="value"', scope, { rows });
   expect(text()).toBe('Phone');
-  show({ value: ['M'] });
-  expect(text()).toBe('E-mail');
+  for (const mail of ['M', 'N']) {
+    show({ mail, value: [mail] });
+    expect(text()).toBe('E-mail');
+  }
 });
 
 it('lists the choices of a filter above its options, and asks for more of these', async () => {
