@@ -19,6 +19,7 @@ export class KvrSideNavLogoComponent {}
       <ng-content />
     </div>
   `,
+  styleUrl: './side-nav.component.scss',
   encapsulation: ViewEncapsulation.None,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
@@ -55,6 +56,7 @@ export class KvrSideNavGroupComponent {
       <span class="kvr-c-side-nav__item-title">{{ itemTitle }}</span>
     </ng-template>
   `,
+  styleUrl: './side-nav.component.scss',
   encapsulation: ViewEncapsulation.None,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

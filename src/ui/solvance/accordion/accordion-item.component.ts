@@ -25,6 +25,7 @@ import { SOLVANCE_ACCORDION, type SolvanceAccordionComponent } from './accordion
   selector: 'solvance-accordion-item',
   standalone: false,
   templateUrl: './accordion-item.component.html',
+  styleUrl: './accordion.component.scss',
   encapsulation: ViewEncapsulation.None,
   changeDetection: ChangeDetectionStrategy.OnPush,
   providers: [{ provide: SOLVANCE_ACCORDION, useValue: undefined }],

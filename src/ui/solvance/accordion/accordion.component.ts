@@ -17,7 +17,6 @@ export const SOLVANCE_ACCORDION = new InjectionToken<SolvanceAccordionComponent>
   selector: 'solvance-accordion',
   standalone: false,
   template: '<ng-content />',
-  styleUrl: './accordion.component.scss',
   encapsulation: ViewEncapsulation.None,
   changeDetection: ChangeDetectionStrategy.OnPush,
   providers: [{ provide: SOLVANCE_ACCORDION, useExisting: forwardRef(() => SolvanceAccordionComponent) }],

@@ -80,3 +80,8 @@ it('puts its mark where item and accordion say', () => {
   show({ hide: true });
   expect(marks()).toEqual([null, null]);
 });
+
+it('looks the same without an accordion around it', () => {
+  const { headers } = draw(item('a'));
+  expect(getComputedStyle(headers[0]).cursor).toBe('pointer');
+});
