@@ -25,4 +25,9 @@ export const SOLVANCE_ACCORDION = new InjectionToken<SolvanceAccordionComponent>
 export class SolvanceAccordionComponent extends CdkAccordion {
   @Input() togglePosition: 'before' | 'after' = 'after';
   @Input({ transform: booleanAttribute }) hideToggle = false;
+
+  /** Like `openAll`, it has an effect only with `multi`. */
+  override closeAll(): void {
+    if (this.multi) super.closeAll();
+  }
 }
