@@ -12,6 +12,7 @@ import { type SolvanceStyleMap, toCssVarMap } from '../styling';
 export class SolvancePageTitleComponent {
   @Input() color = 'background-contrast';
   @Input() padding = 'medium';
+  /** Without it, the title has no padding and no margins either. */
   @Input({ transform: booleanAttribute }) border = true;
   @Input() borderSize = 'small-2';
   @Input() borderStyle = 'solid';
@@ -20,12 +21,16 @@ export class SolvancePageTitleComponent {
   @Input() bottom?: string;
 
   protected get styles(): SolvanceStyleMap {
+    if (!this.border) return {};
     return {
-      ...toCssVarMap({ padding: this.padding, marginTop: this.top, marginBottom: this.bottom }),
-      ...(this.border && {
-        ...toCssVarMap({ borderBottomWidth: this.borderSize, borderBottomColor: this.borderColor }),
-        borderBottomStyle: this.borderStyle,
+      ...toCssVarMap({
+        padding: this.padding,
+        marginTop: this.top,
+        marginBottom: this.bottom,
+        borderBottomWidth: this.borderSize,
+        borderBottomColor: this.borderColor,
       }),
+      borderBottomStyle: this.borderStyle,
     };
   }
 }

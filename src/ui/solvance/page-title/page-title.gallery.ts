@@ -6,7 +6,7 @@ import { SolvancePageTitleModule } from './page-title.module';
   template: `
     <solvance-page-title bottom="small-5"><h1>Page title</h1></solvance-page-title>
     <solvance-page-title color="primary" borderColor="secondary" bottom="small-5">Coloured, on a thick rule</solvance-page-title>
-    <solvance-page-title padding="small-4" [border]="false">Without a rule</solvance-page-title>
+    <solvance-page-title [border]="false">Without a rule</solvance-page-title>
   `,
 })
 export default class PageTitlePage {}
