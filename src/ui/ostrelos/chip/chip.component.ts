@@ -39,9 +39,9 @@ import { KvrConfigService } from '../foundation';
 export class KvrChipComponent {
   private readonly config = inject(KvrConfigService);
 
-  @Input({ transform: (size?: string | null) => size ?? 'md' }) size = 'md';
+  @Input({ transform: (size: string | null | undefined) => size ?? 'md' }) size = 'md';
   /** Without one, the chip is a quiet grey. */
-  @Input({ transform: (theme?: string | null) => theme ?? 'default' }) theme = 'default';
+  @Input({ transform: (theme: string | null | undefined) => theme ?? 'default' }) theme = 'default';
   /** Changes the look only. */
   @Input({ transform: booleanAttribute }) isDisabled = false;
   @Input() isRemovable = true;
