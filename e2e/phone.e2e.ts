@@ -1,4 +1,5 @@
-import { back, expect, front, logIn, open, set, signIn, test } from './fixtures';
+import { devices } from '@playwright/test';
+import { back, expect, front, logIn, open, set, signIn, swipeBack, tapMain, test } from './fixtures';
 import { pretendPhone } from './phone';
 
 const dashboard = /\/page\/dashboard$/;
@@ -157,4 +158,35 @@ test('the phone’s Back closes what is open above the page first, but no dialog
   await expect(dialog).toHaveCount(0);
   await phone.pressBack();
   await expect(page).toHaveURL(dashboard);
+});
+
+test.describe('on an iPhone', () => {
+  test.use({ userAgent: devices['iPhone 13'].userAgent });
+
+  test('a swipe changes the header once it has led back, and not if the member turns back', async ({ page, backend }) => {
+    const inHeader = (name: string) => page.locator('.app-header').getByRole('button', { name });
+    await signIn(page, backend);
+    await page.getByRole('link', { name: 'Tasks' }).click();
+    const firstTask = front(page).locator('app-multiline-button').getByRole('link').first();
+    await firstTask.click();
+    await expect(inHeader('Delete')).toBeVisible();
+    await swipeBack(page, { turnBack: true });
+    await expect(inHeader('Delete')).toBeVisible();
+    await swipeBack(page);
+    await expect(inHeader('Add')).toBeVisible();
+    await expect(firstTask).toBeFocused();
+    await swipeBack(page);
+
+    await page.getByRole('link', { name: 'Medications' }).click();
+    await expect(inHeader('Ann Lee')).toBeVisible();
+    await swipeBack(page, { turnBack: true });
+    await inHeader('Ann Lee').click();
+    await page.locator('ion-modal').getByText('Mia Lee').click();
+    await page.getByRole('button', { name: 'Apply' }).click();
+    await expect(inHeader('Mia Lee')).toBeVisible();
+    await tapMain(page, 'Manage medications');
+    await expect(inHeader('Mia Lee')).toBeHidden();
+    await swipeBack(page);
+    await expect(inHeader('Mia Lee')).toBeVisible();
+  });
 });

@@ -13,6 +13,7 @@ import {
   PASSWORD,
   set,
   signIn,
+  swipeBack,
   test,
   tokens,
 } from './fixtures';
@@ -178,16 +179,6 @@ test.describe('on an iPhone', () => {
   // On a phone, the sign-in window is a page of its own. The frame that stands for it here would be bound by the app's Content
   // Security Policy.
   test.use({ userAgent: devices['iPhone 13'].userAgent, bypassCSP: true });
-
-  /** Swipes back from the edge of the screen, once the page transition has ended. */
-  async function swipeBack(page: Page): Promise<void> {
-    await expect(page.locator('ion-router-outlet > .ion-page:not(.ion-page-hidden)')).toHaveCount(1);
-    await page.mouse.move(5, 300);
-    await page.mouse.down();
-    await page.mouse.move(350, 300, { steps: 10 });
-    await page.mouse.up();
-    await page.waitForTimeout(1000);
-  }
 
   /** Signs in as on a phone, where a separate window does it and the login page stays open. */
   async function logInOnPhone(page: Page, backend: Backend, user: string): Promise<void> {

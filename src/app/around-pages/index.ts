@@ -1,4 +1,5 @@
 import { afterNextRender, DOCUMENT, inject, NgZone } from '@angular/core';
+import { Router } from '@angular/router';
 import type { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { calmPages } from './calm-pages';
 import { keepFieldInSight } from './keyboard';
@@ -7,12 +8,14 @@ import { redrawLostPictures } from './lost-pictures';
 import { followOwnLinks } from './own-links';
 import { focusPages } from './page-focus';
 import { followPhoneBack } from './phone-back';
+import { tellPagesAfterSwipe } from './swipe-back';
 
 export { LenientUrlSerializer } from './own-links';
 
 /** What the app does around every page, whatever the page holds. */
 export function accompanyPages(outlet: () => IonRouterOutlet): void {
   const document = inject(DOCUMENT);
+  const router = inject(Router);
   followOwnLinks();
   followPhoneBack();
   coverLateScreens();
@@ -22,5 +25,9 @@ export function accompanyPages(outlet: () => IonRouterOutlet): void {
     redrawLostPictures(document);
     keepFieldInSight(document);
   });
-  afterNextRender(() => calmPages(outlet().nativeEl));
+  afterNextRender(() => {
+    const { nativeEl } = outlet();
+    calmPages(nativeEl);
+    tellPagesAfterSwipe(nativeEl, router);
+  });
 }
