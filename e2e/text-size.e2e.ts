@@ -94,3 +94,14 @@ test('the plan of a weekly medication can be read at 200 %', async ({ page, back
     expect(unreadable, `${width} px`).toEqual([]);
   }
 });
+
+test('in a low window, the main button stands below the list instead of covering it', async ({ page, backend }) => {
+  await page.setViewportSize({ width: 320, height: 200 });
+  await signIn(page, backend);
+  await open(page, '/notes');
+  await expect(front(page).getByRole('heading', { name: 'Notes' })).toBeInViewport({ ratio: 1 });
+  const button = front(page).getByRole('button', { name: 'Create note' });
+  await page.mouse.move(160, 150);
+  await page.mouse.wheel(0, 2000);
+  await expect(button).toBeInViewport({ ratio: 1 });
+});
