@@ -17,7 +17,7 @@ const unwelcome = 'input, textarea, .solvance-button:not(:focus-visible)';
 export function focusPages(document: Document): void {
   const followed = new WeakMap<Element, HTMLElement>();
   let shown: HTMLElement;
-  let lastLeft: EventTarget | null = null;
+  let lastFocused: EventTarget | null = null;
 
   const enter = (page: HTMLElement): void => {
     shown = page;
@@ -34,7 +34,7 @@ export function focusPages(document: Document): void {
     followed.delete(page);
     const { activeElement } = document;
     // While the next page is on its way, the loader may take the focus from the link.
-    const active = (activeElement?.matches('ion-loading') ? lastLeft : activeElement) as HTMLElement;
+    const active = (activeElement?.matches('ion-loading') ? lastFocused : activeElement) as HTMLElement;
     if (page.contains(active) && !active.matches(unwelcome)) followed.set(page, active);
   };
 
@@ -66,7 +66,7 @@ export function focusPages(document: Document): void {
   hear('ionViewWillLeave', leave);
   hear('ionViewDidEnter', enter);
   hear('newStep', renew);
-  document.addEventListener('focusout', ({ target }) => (lastLeft = target));
+  document.addEventListener('focusout', ({ target }) => (lastFocused = target));
   // A loader gives the focus back to the element that had it before, which may belong to the page that was left.
   document.addEventListener('ionLoadingDidDismiss', () => setTimeout(() => shown && focusHeading()));
 }
