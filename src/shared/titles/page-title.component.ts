@@ -6,13 +6,7 @@ import { ChangeDetectionStrategy, Component, Input, ViewEncapsulation } from '@a
   template: `
     <div class="tc-c-page-title">
       @if (iconCollection && iconName) {
-        <solvance-icon
-          class="solvance-spacer--margin-right-small-3"
-          size="medium-2"
-          [icon]="iconName"
-          [collection]="iconCollection"
-          ariaHidden="true"
-        />
+        <solvance-icon size="medium-2" [icon]="iconName" [collection]="iconCollection" ariaHidden="true" />
       }
       <h1 solvanceType="title-2">{{ title }}</h1>
     </div>
@@ -25,7 +19,13 @@ import { ChangeDetectionStrategy, Component, Input, ViewEncapsulation } from '@a
       color: var(--primary-variant);
     }
 
+    .tc-c-page-title solvance-icon {
+      flex: none;
+      margin-right: var(--small-3);
+    }
+
     .tc-c-page-title h1 {
+      min-width: 0;
       margin: 0;
     }
   `,
