@@ -18,6 +18,8 @@ export interface ModalDialogButton {
   action: ModalDialogButtonAction;
   variant: SolvanceButtonVariant | `${SolvanceButtonVariant}`;
   disabled?: boolean;
+  /** Whether the button stands for what holds now, such as the present order of a list. */
+  current?: boolean;
   icon?: string;
   iconCollection?: string;
   /** A route that a tap also opens. */

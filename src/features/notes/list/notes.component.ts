@@ -58,12 +58,15 @@ export class NotesComponent implements ViewWillEnter {
 
   protected async chooseSort(): Promise<void> {
     const { Cancel, SortByNewest, SortByOldest } = ModalDialogButtonAction;
-    const variant = (sort: NotesSort) => (sort === this._currentSortValue ? 'basic' : 'outline');
+    const look = (sort: NotesSort) => {
+      const current = sort === this._currentSortValue;
+      return { size: 'xlarge', variant: current ? 'basic' : 'outline', current } as const;
+    };
     const { action } = await this.dialogs.open({
       title: this.texts.get('sort-notes'),
       buttons: [
-        { text: this.texts.get('sort-by-newest'), size: 'xlarge', variant: variant(NotesSort.Asc), action: SortByNewest },
-        { text: this.texts.get('sort-by-oldest'), size: 'xlarge', variant: variant(NotesSort.Desc), action: SortByOldest },
+        { text: this.texts.get('sort-by-newest'), ...look(NotesSort.Asc), action: SortByNewest },
+        { text: this.texts.get('sort-by-oldest'), ...look(NotesSort.Desc), action: SortByOldest },
         { text: this.texts.get('close'), size: 'xlarge', variant: 'basic-reverse', action: Cancel },
       ],
     });
