@@ -9,6 +9,8 @@ export function sanitizeHtml(html: string, keptAttributes: string[] = []): strin
   clean.innerHTML = DOMPurify.sanitize(html, {
     // Without `target`, a link to another site would replace the app.
     ADD_ATTR: ['target', ...keptAttributes],
+    // Links may lead to other apps, as "whatsapp:" does. Addresses that run a script are removed all the same.
+    ALLOW_UNKNOWN_PROTOCOLS: true,
     // `SANITIZE_DOM` would drop ids such as "title", to which links lead. The DOM clobbering that it prevents also needs a
     // `name`, which is forbidden here.
     SANITIZE_DOM: false,

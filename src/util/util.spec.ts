@@ -144,7 +144,8 @@ it('links to a route with its parameter as it stands', () => {
 it.each([
   ['<b>a</b><script>steal()</script><iframe src="https://evil.example"></iframe>', '<b>a</b>'],
   ['<img src="x" onerror="steal()">', '<img src="x">'],
-  ['<a href="javascript:steal()">a</a>', '<a>a</a>'],
+  ['<a href="javascript:steal()">a</a><a href="data:text/html,a">a</a>', '<a>a</a><a>a</a>'],
+  ['<a href="whatsapp://send?phone=1">a</a>', '<a href="whatsapp://send?phone=1">a</a>'],
   ['<p id="title" class="big" style="color: red">a</p>', '<p id="title" class="big" style="color: red">a</p>'],
   ['<img id="body" name="body">', '<img id="body">'],
   ['<a goto="2.1" other="x">a</a>', '<a goto="2.1">a</a>'],

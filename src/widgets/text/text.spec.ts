@@ -78,6 +78,9 @@ describe('the editor', () => {
     ['ann@acme.example', 'mailto:ann@acme.example'],
     ['/tasks', '/tasks'],
     ['javascript:alert(1)', 'https://javascript:alert(1)'],
+    ['geo:48.1,11.5', 'geo:48.1,11.5'],
+    ['example.app://tasks', 'example.app://tasks'],
+    ['acme.example:8080/plan', 'https://acme.example:8080/plan'],
     ['', ''],
   ])('takes the address %j for %j', (typed, address) => expect(addressOf(typed)).toBe(address));
 });

@@ -1,4 +1,5 @@
 import type { ChainedCommands, Command, Editor } from '@tiptap/core';
+import { isSafeAddress } from '../../shared/links';
 
 /** The tools over the selected text, "|" for a line between them, and whether links to other sites open a new window. */
 export const EDITOR_BASE_CONFIG = {
@@ -125,6 +126,8 @@ export function setLink(editor: Editor, typed: string): void {
 
 /** "acme.example" means a site, and "ann@acme.example" a mail to Ann. */
 export function addressOf(typed: string): string {
-  if (!typed || /^([/#]|https?:|mailto:|tel:)/i.test(typed)) return typed;
+  // A word before a colon names a protocol, such as "geo:". With a dot in it, it is a site before its port.
+  const isWhole = /^($|[/#]|[a-z][\w+-]*:|[a-z][\w+.-]*:\/\/)/i.test(typed);
+  if (isWhole && isSafeAddress(typed)) return typed;
   return `${/^[^/]+@[^/]+$/.test(typed) ? 'mailto:' : 'https://'}${typed}`;
 }
