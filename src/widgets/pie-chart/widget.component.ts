@@ -24,7 +24,7 @@ export class PieChartWidgetComponent extends WidgetBaseComponent<PieChartConfig>
   override readonly __databound = true;
   override readonly __slottable = true;
 
-  private readonly outlet = inject(WidgetOutletComponent);
+  private readonly outlet = inject(WidgetOutletComponent, { optional: true });
 
   get styles(): StyleMap {
     return getBoxStyles(this.config);
@@ -46,7 +46,7 @@ export class PieChartWidgetComponent extends WidgetBaseComponent<PieChartConfig>
    */
   convertDataValues(values: readonly unknown[]): number[] {
     // Without `dataPoints`, all values are drawn; with an emptied one, none. The stored options alone tell undefined from null.
-    const { dataPoints } = this.outlet.config as Partial<PieChartConfig>;
+    const { dataPoints } = (this.outlet ?? this).config as Partial<PieChartConfig>;
     const drawn = values.slice(0, dataPoints === undefined ? undefined : Math.max(0, Number(dataPoints)));
     const weights = drawn.map(Number).reverse();
     const total = weights.reduce((sum, weight) => sum + weight, 0);

@@ -36,7 +36,7 @@ export class TextWidgetComponent extends WidgetBaseComponent<TextConfig> impleme
   private readonly sanitizer = inject(DomSanitizer);
   private readonly _hostWidgetOutlet = inject(WidgetOutletComponent);
   private readonly _quarlConfigService = inject(QuarlConfigService);
-  private readonly page = inject(PageComponent);
+  private readonly page = inject(PageComponent, { optional: true });
   private readonly edits$ = new Subject<void>();
 
   /** Cleaned by `sanitizeHtml`, since Angular's own sanitizer would remove the inline styles. */
@@ -46,7 +46,7 @@ export class TextWidgetComponent extends WidgetBaseComponent<TextConfig> impleme
 
   protected readonly editor$ = this._quarlConfigService
     .whileEditing(() => import('./editor/editor.component'))
-    .pipe(map(part => (this.page.isEditable ? part?.TextEditorComponent : undefined)));
+    .pipe(map(part => (this.page?.isEditable === false ? undefined : part?.TextEditorComponent)));
 
   constructor() {
     super();
