@@ -87,7 +87,7 @@ export interface SlotEditing {
   `,
   encapsulation: ViewEncapsulation.None,
   changeDetection: ChangeDetectionStrategy.OnPush,
-  host: { class: 'qrl-c-slot' },
+  host: { class: 'qrl-c-slot', '[attr.name]': 'name' },
   providers: [{ provide: QUARL_SLOT, useExisting: forwardRef(() => SlotComponent), multi: true }],
 })
 export class SlotComponent implements SlotEditing, OnDestroy {
