@@ -5,6 +5,7 @@ import {
   formatDiagnostics,
   readConfiguration,
 } from '@angular/compiler-cli';
+import { transform } from 'esbuild';
 import { resolve, sep } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { compileStringAsync } from 'sass';
@@ -26,9 +27,10 @@ export async function compile(entries, folder, root, packages) {
     const { css } = await compileStringAsync(text, {
       url: pathToFileURL(resourceFile ?? containingFile),
       loadPaths: [resolve(root, 'src/styles'), resolve(root, 'node_modules')],
-      style: 'compressed',
     });
-    return { content: css };
+    // Adds the prefixes that Safari needs, as the app's own build does.
+    const { code } = await transform(css, { loader: 'css', minify: true, target: 'ios15.6' });
+    return { content: code.trim() };
   };
 
   const scripts = new Map();
