@@ -31,7 +31,11 @@ export class DataTypeLabelWidgetComponent extends WidgetBaseComponent<DataTypeLa
   }
 
   get styles(): StyleMap {
-    return getTextStyles(this.config);
+    const { dataType } = this.config;
+    const styles = getTextStyles(this.config);
+    // Keeps other blocks from narrowing a time or a number until it breaks between its digits, where it could be misread.
+    if (dataType === DataType.Date || dataType === DataType.Numeric) styles['overflowWrap'] = 'break-word';
+    return styles;
   }
 
   get isEmpty(): boolean {
