@@ -42,6 +42,7 @@ export class InputConfiguratorComponent extends ConfiguratorBaseComponent<InputC
     const query = this.queries['$main'];
     this.binding.read = fromWrite ? { source: DataSource.WriteModel, query } : query;
     this._readFromWrite = fromWrite;
+    this._changed();
   }
 
   _addWriteValidation(): void {
