@@ -6,7 +6,7 @@ export type ProgressBarConfig = BoxStyleConfig & { barColor?: string };
 
 /** A track, filled up to a bound percentage. */
 @Component({
-  template: `<div class="progress-bar-widget" role="progressbar" [attr.aria-valuenow]="percentage" [style]="styles">
+  template: `<div class="progress-bar-widget" [attr.role]="spoken && 'img'" [attr.aria-label]="spoken" [style]="styles">
     <div
       class="progress-bar-widget__filled-bar"
       [style.background]="config.barColor"
@@ -35,6 +35,11 @@ export class ProgressBarWidgetComponent extends WidgetBaseComponent<ProgressBarC
     const value = this.controlMap['$main']?.value;
     const isNumber = typeof value === 'number' || (typeof value === 'string' && value.trim() !== '');
     return isNumber && Number(value) >= 0 ? Number(value) : null;
+  }
+
+  /** What screen readers say. The block has no name of its own, which a "progressbar" would need. */
+  protected get spoken(): string | null {
+    return this.percentage === null ? null : `${Math.round(this.percentage)} %`;
   }
 
   protected get outline(): string | null {

@@ -6,7 +6,7 @@ import { PressableDirective } from 'trdx-ostrelos-ui-widget-core';
 @Component({
   selector: 'ostrel-app-back-button',
   imports: [SolvanceIconModule],
-  template: '<solvance-icon icon="arrow-left" size="small-5" color="on-gradient" alt="Back" />',
+  template: '<solvance-icon icon="arrow-left" size="small-5" color="on-gradient" ariaHidden="true" />',
   styles: `
     .ostrel-app__back-button {
       position: absolute;
