@@ -21,8 +21,8 @@ export class SplashPageWidgetComponent extends WidgetBaseComponent<BackgroundCon
     return {
       ...getBackgroundStyles(this.config, !!this.config.backgroundColor),
       padding: 'var(--small-4)',
-      // As high as the room between the app's bars, or as the window where there is no such page.
-      minHeight: '100cqh',
+      // As high as the room between the app's bars, or as the window where there is no such page, and on iPhones before iOS 16.
+      minHeight: CSS.supports('height', '100cqh') ? '100cqh' : '100vh',
       display: 'flex',
       flexDirection: 'column',
       justifyContent: 'space-between',
