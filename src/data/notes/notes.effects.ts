@@ -15,6 +15,7 @@ export class NotesEffects extends FeatureEffects {
       request: ({ payload }) => this.api.getAllNotes(payload),
       success: payload => NotesActions.loadNotesSuccess({ payload }),
       failed: payload => NotesActions.loadNotesFailed({ payload }),
+      loader: ({ isTyping }) => !isTyping,
     }),
   );
 

@@ -33,8 +33,9 @@ export class NotesFacadeService {
     return this.note$.pipe(ownRecord(({ _id }) => _id === id));
   }
 
-  loadNotes(sort = NotesSort.Asc, search = ''): void {
-    this.store.dispatch(NotesActions.loadNotes({ payload: { search, sort } }));
+  /** No loader covers the page of a member who `isTyping`: it would take the keyboard away. */
+  loadNotes(sort = NotesSort.Asc, search = '', isTyping?: boolean): void {
+    this.store.dispatch(NotesActions.loadNotes({ payload: { search, sort }, isTyping }));
   }
 
   loadNote(id: string): void {

@@ -6,7 +6,7 @@ type Failure = { payload: unknown };
 export const NotesActions = createActionGroup({
   source: 'NOTES',
   events: {
-    'Load Notes': props<{ payload: NotesQuery }>(),
+    'Load Notes': props<{ payload: NotesQuery; isTyping?: boolean }>(),
     'Load Notes success': props<{ payload: Note[] }>(),
     'Load Notes failed': props<Failure>(),
     'Load Note': props<{ payload: string }>(),

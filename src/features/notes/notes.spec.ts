@@ -71,6 +71,17 @@ describe('the list', () => {
     expect(asks(1000)).toEqual([]);
   });
 
+  it('tells of a slow search without the loader, which would take the keyboard', () => {
+    const { component, asks, host, noticed, search } = list();
+    component.ionViewWillEnter();
+    asks(101, [stored]);
+    expect(noticed()).toEqual(['wait', 'go on']);
+    typeInto(search()!, 'flu');
+    asks(801);
+    expect(noticed()).toEqual([]);
+    expect(host.querySelector('[role=status]')?.textContent).toBe('notes: please-wait');
+  });
+
   it('keeps the search when the order changes, and starts over when it is entered again', async () => {
     const { component, asks, search, sort } = list();
     component.ionViewWillEnter();

@@ -16,6 +16,14 @@ const typingPause = 500;
   selector: 'app-notes',
   standalone: false,
   templateUrl: './notes.component.html',
+  styles: `
+    /* Between the search field and the list, which stays in its place. */
+    .searching {
+      height: var(--small-5);
+      margin: calc(-1 * var(--small-5)) var(--small-5) 0;
+      color: var(--helper-text);
+    }
+  `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class NotesComponent implements ViewWillEnter {
@@ -34,6 +42,11 @@ export class NotesComponent implements ViewWillEnter {
     this.notes.notesIsLoading$,
   ]).pipe(scan((shown, [text, notes, isLoading]) => !!text || (isLoading ? shown : !!notes?.length), false));
 
+  /** Whether a search takes long enough to be told, in place of the loader. */
+  protected readonly isSearching$ = this.notes.notesIsLoading$.pipe(
+    switchMap(isLoading => (isLoading && this.searchInputControl.dirty ? timer(200).pipe(map(() => true)) : of(false))),
+  );
+
   protected readonly linkToNew = linkTo(ROUTES.NOTES.ADD);
 
   constructor() {
@@ -48,12 +61,13 @@ export class NotesComponent implements ViewWillEnter {
   /** Starts over with the newest note first and without a search. */
   ionViewWillEnter(): void {
     this._currentSortValue = NotesSort.Asc;
-    this.searchInputControl.setValue('');
+    this.searchInputControl.reset();
     this.header.addIcons([{ icon: 'e-add-outline', collection: 'action', pos: 1, link: this.linkToNew }]);
   }
 
   protected load(): void {
-    this.notes.loadNotes(this._currentSortValue, this.searchInputControl.value);
+    const { value, dirty } = this.searchInputControl;
+    this.notes.loadNotes(this._currentSortValue, value, dirty);
   }
 
   protected async chooseSort(): Promise<void> {
