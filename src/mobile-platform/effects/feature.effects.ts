@@ -38,6 +38,7 @@ import { MaintenanceService } from '../maintenance/maintenance.service';
 import { ToastService } from '../toasts/toast.service';
 import { I18nFacadeService } from '../translations/i18n.facade';
 import { ChangesService } from './changes.service';
+import { LostRecords } from './lost-records';
 import { loaderGone, OpenPagesService, type LetGo, type OpenPage } from './open-pages.service';
 import { RecordFormActions } from './record-form.actions';
 import { answer, SessionEffects, type Ask, type Trigger } from '../requests/session.effects';
@@ -73,14 +74,6 @@ interface Save<A extends Action, T> extends Omit<FeatureAsk<A, T>, 'request'> {
   back?: number | string;
   /** Whether a success shows nothing. The loader then stays up for the request that follows. */
   quiet?(action: A): boolean;
-}
-
-/** The attempts of a form to create its record. */
-interface Tries<A> {
-  /** The ids of all records when the form opened. */
-  known?: string[];
-  /** The attempts that got no answer. */
-  lost: A[];
 }
 
 /** The settings for creating a record, which must be found again when the answer is lost. */
@@ -143,10 +136,9 @@ export abstract class FeatureEffects extends SessionEffects {
               map(() => action),
             );
           // A page that comes after the one that asked needs no loader, and in an outage it would cover "Retry Connection".
-          const isFree = !isOnScreen() || this.maintenance.isMaintenance$.value;
+          const mayCover = isOnScreen() && !this.maintenance.isMaintenance$.value;
           // A loader that is up may be left from a load that this one has cancelled, and nobody else would take it down.
-          const isCovered = !isFree && (loader(action) || this.loader.isUp);
-          const hide = isCovered ? this.loader.hold() : noop;
+          const hide = mayCover && (loader(action) || this.loader.isUp) ? this.loader.hold() : noop;
           const answer$ = this.carryOut(action, load, {
             hide,
             succeeded: () => hide(),
@@ -215,68 +207,52 @@ export abstract class FeatureEffects extends SessionEffects {
     trigger: Trigger<A>,
     create: Create<A, T, R>,
   ): Observable<Action> {
-    let tries = new WeakMap<OpenPage, Tries<A>>();
-    /** By the id of each created record, the form that created it. */
-    const makers = new Map<string, OpenPage>();
-
+    const records = new LostRecords<A, R>(create.isSent);
+    const list$ = defer(() => create.list()).pipe(retry({ delay: error => this.afterOutage(error) }));
     const know$ = this.eachSession(() =>
       this.actions$.pipe(
         ofType(RecordFormActions.openedForNew),
         filter(({ feature }) => feature === this.feature),
         switchMap(() => {
           const page = this.pages.current;
-          const own: Tries<A> = { lost: [] };
-          tries.set(page, own);
+          records.open(page);
           const sent$ = this.actions$.pipe(
             ofType(trigger),
             filter(() => this.pages.current === page),
           );
-          return create.list().pipe(
-            retry({ delay: error => this.afterOutage(error) }),
+          return list$.pipe(
             catchError(() => EMPTY),
             // A list that arrives after the request was sent may hold the new record already.
             takeUntil(sent$),
-            tap(list => (own.known = list.map(({ _id }) => _id))),
+            tap(list => records.know(page, list)),
           );
         }),
         ignoreElements(),
       ),
     );
     const request = (action: A, page: OpenPage): Observable<T> => {
-      const { known, lost } = tries.get(page) ?? { lost: [] };
-      const isOwn = (record: R): boolean =>
-        !known?.includes(record._id) &&
-        (makers.get(record._id) ?? page) === page &&
-        lost.some(sent => create.isSent(record, sent));
       /** If an earlier attempt has created the record after all, changes it into what is sent now. */
       const changeOr = (otherwise$: Observable<T>): Observable<T> =>
-        create.list().pipe(
-          retry({ delay: error => this.afterOutage(error) }),
+        list$.pipe(
           catchError(() => throwError(() => UNANSWERED_ERROR)),
           switchMap(list => {
-            const made = list.find(isOwn);
+            const made = records.find(page, list);
             if (!made) return otherwise$;
-            makers.set(made._id, page);
+            records.made(page, made._id);
             return create.change(made._id, action);
           }),
         );
       const send$ = defer(() => create.request(action, page)).pipe(
-        tap(reply => {
-          const id = (reply as Partial<R> | null)?._id;
-          if (id) makers.set(id, page);
-          // Without its id, another open form could take the record for its own: none of them looks for one any more.
-          else tries = new WeakMap();
-        }),
+        tap(reply => records.made(page, (reply as Partial<R> | null)?._id)),
         catchError((failure: unknown) => {
           const error = isUnreadable(failure) ? UNANSWERED_ERROR : failure;
-          if (!known) throw error;
+          if (!records.canFind(page)) throw error;
           const answersAgain$ = error === UNANSWERED_ERROR ? of(undefined) : this.afterOutage(error);
-          lost.push(action);
-          const notMade = new Error('The record was not made.');
-          return answersAgain$.pipe(switchMap(() => changeOr(throwError(() => notMade))));
+          records.lose(page, action);
+          return answersAgain$.pipe(switchMap(() => changeOr(throwError(() => new Error('The record was not made.')))));
         }),
       );
-      return lost.length ? changeOr(send$) : send$;
+      return records.hasLost(page) ? changeOr(send$) : send$;
     };
     return merge(know$, this.save(trigger, { ...create, request }));
   }
