@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { NavigationEnd, Router } from '@angular/router';
+import { NavigationEnd, Router, type Navigation } from '@angular/router';
 import { filter } from 'rxjs';
 import { OpenPagesService } from './open-pages.service';
 
@@ -13,13 +13,7 @@ export class TrailService {
   constructor() {
     const router = inject(Router);
     router.events.pipe(filter(event => event instanceof NavigationEnd)).subscribe(({ urlAfterRedirects }) => {
-      const { trigger, extras } = router.currentNavigation() ?? {};
-      const behind = this.pages.slice(0, -1);
-      const place = behind.lastIndexOf(urlAfterRedirects);
-      // `popstate` also means steps forward, and the router sets `replaceUrl` for each of them.
-      const isReplaced = trigger !== 'popstate' && extras?.replaceUrl;
-      const kept = trigger === 'popstate' && place >= 0 ? behind.slice(0, place) : isReplaced ? behind : this.pages;
-      this.pages = [...kept, urlAfterRedirects];
+      this.pages = [...this.pagesBehind(urlAfterRedirects, router.currentNavigation()), urlAfterRedirects];
     });
   }
 
@@ -43,6 +37,17 @@ export class TrailService {
     const { behind } = this;
     const next = behind.findIndex(url => url === page || !url.startsWith(feature) || this.open.hasChanges(url));
     return next < 0 ? behind.length : next;
+  }
+
+  /** The pages that lie behind the one to which a navigation has just led. */
+  private pagesBehind(url: string, navigation: Navigation | null): string[] {
+    const before = this.pages.slice(0, -1);
+    // Steps back come as `popstate`, but so do steps forward, to a page that isn't known here.
+    if (navigation?.trigger === 'popstate') {
+      const place = before.lastIndexOf(url);
+      return place < 0 ? this.pages : before.slice(0, place);
+    }
+    return navigation?.extras.replaceUrl ? before : this.pages;
   }
 
   /** The pages behind the one on screen, the nearest first. */
