@@ -10,6 +10,7 @@ import { tryFeature } from '~/testing/feature';
 import { MAINTENANCE_ERROR } from '~/util';
 import { ApiService } from '../api';
 import { MaintenanceInterceptor, MaintenanceService } from '../maintenance';
+import { SessionActions } from '../session';
 import { ChangesService, FeatureEffects, OpenPagesService, RecordFormActions } from './index';
 
 const Crew = createActionGroup({
@@ -211,6 +212,20 @@ it.each([
   if (isLeft) leave();
   maintenance.hideMaintenanceWindow();
   expect(next('GET')).toHaveLength(again);
+});
+
+it.each([
+  { who: 'has left its page', isLeft: true, signsOut: false, tells: ['bad crew: add-failed'] },
+  { who: 'still sees its page', isLeft: false, signsOut: false, tells: [] },
+  { who: 'has signed out', isLeft: true, signsOut: true, tells: [] },
+])('after an outage tells of a change that was lost in it: $tells to a member who $who', ({ isLeft, signsOut, tells }) => {
+  const { add, maintenance, next, noticed, visit } = start();
+  for (let [request] = add(); request; [request] = next('POST')) request.flush('', { status: 503, statusText: 'down' });
+  if (isLeft) visit();
+  if (signsOut) TestBed.inject(Store).dispatch(SessionActions.signedOut({}));
+  noticed();
+  maintenance.hideMaintenanceWindow();
+  expect(noticed()).toEqual(tells);
 });
 
 it('leaves the button for a new connection free while it loads in an outage', () => {
