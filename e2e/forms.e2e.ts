@@ -497,6 +497,62 @@ test('a half-written note outlives a notification to the list that lies under it
   await expect(row(page, 'Ears')).toHaveCount(1);
 });
 
+test('what was typed into a form long ago never covers what has been saved since', async ({ page, backend }) => {
+  const phone = await pretendPhone(page);
+  await go(page, backend, '/notes');
+  const edit = async (title: string): Promise<void> => {
+    await row(page, 'Teeth').getByRole('link').click();
+    await press(page, 'Edit note');
+    await fillIn(page, { Title: title });
+  };
+  await edit('Teeth long ago');
+  await phone.tapNotification('/notes');
+  await expect(page.locator('app-note-edit')).toHaveCount(0);
+  await edit('Teeth now');
+  await press(page, 'Save changes');
+  await expect(page).toHaveURL(/details\/teeth$/);
+  await back(page);
+  await stepBack(page);
+  await expect(page).toHaveURL(/edit\/teeth$/);
+  await expectFilledIn(page, { Title: 'Teeth now' });
+});
+
+test('who leaves a form before an outage prevents its change is told after that, and finds the text in it', async ({
+  page,
+  backend,
+}) => {
+  await go(page, backend, '/notes/details/teeth');
+  await press(page, 'Edit note');
+  await fillIn(page, { Title: 'Ears' });
+  await backend.answer({ method: 'PATCH', path: '/proxy/note', status: 503, times: 5 });
+  await press(page, 'Save changes');
+  await expect(loader(page)).toBeVisible();
+  await stepBack(page);
+  await expect(page).toHaveURL(/details\/teeth$/);
+  await page.getByRole('button', { name: 'Retry Connection' }).click();
+  await expect(page.getByText('The note could not be saved.')).toBeVisible();
+  await press(page, 'Edit note');
+  await expectFilledIn(page, { Title: 'Ears' });
+});
+
+test('a half-written note outlives a reload, until it is saved', async ({ page, backend }) => {
+  const begin = async (): Promise<void> => {
+    await fillInLogin(page, 'member@acme.example');
+    await expect(page).toHaveURL(/dashboard$/);
+    await open(page, '/notes/add');
+  };
+  await go(page, backend, '/notes/add');
+  await fillIn(page, { Title: 'Ears', Notes: 'Rest' });
+  await page.reload();
+  await begin();
+  await expectFilledIn(page, { Title: 'Ears', Notes: 'Rest' });
+  await press(page, 'Add to notes');
+  await expect(page.getByText('Note added')).toBeVisible();
+  await page.reload();
+  await begin();
+  await expectFilledIn(page, { Title: '', Notes: '' });
+});
+
 test.describe('a note whose answer is lost', () => {
   async function write(page: Page, title: string): Promise<void> {
     const known = page.waitForResponse(/proxy\/notes/);

@@ -6,17 +6,23 @@ import { Router } from '@angular/router';
 import { Actions, ofType } from '@ngrx/effects';
 import { DraftStorage, PersonProfileFacadeService, SessionActions, TrailService, type StoredDraft } from '~/mobile-platform';
 import { filterDefinedValues } from '~/util';
+import { isEqual } from 'es-toolkit';
 import { filter, fromEvent } from 'rxjs';
 import { fieldsOf } from './fill-pristine';
 
 interface Draft extends Omit<StoredDraft, 'fields'> {
   /** Read late: the page may stay on screen for a while after the session has ended, and the member goes on typing. */
   changed(): StoredDraft['fields'];
-  /** Whether the form is being sent: it would be stored twice if it was brought back meanwhile. */
   isSending(): boolean;
-  /** Whether the session has ended by itself while the form was open. */
+  /** Whether the member finds it again however they open the form. Otherwise only a step back leads to it. */
   isInterrupted: boolean;
 }
+
+/**
+ * Whether a draft may come back. A new record that is being sent would be stored twice. Whether a change has been stored shows in
+ * its record.
+ */
+const isUnsaved = ({ changed, isSending, record }: Draft): boolean => !!changed().length && (!!record || !isSending());
 
 const isPhoto = (value: unknown): boolean => /"data:[^",]*;base64,/.test(JSON.stringify(value));
 
@@ -46,51 +52,71 @@ export class DraftsService {
     inject(Actions)
       .pipe(ofType(SessionActions.signedOut))
       .subscribe(() => {
-        for (const draft of this.drafts) draft.isInterrupted = true;
+        // What was being sent is cancelled.
+        for (const draft of this.drafts) Object.assign(draft, { isInterrupted: true, isSending: () => false });
       });
     this.storage.loggedOut$.pipe(takeUntilDestroyed()).subscribe(() => (this.drafts = []));
-    // In a browser, the sign-in leaves the app.
+    // In a browser, the sign-in leaves the app. A reload ends the session, too.
     fromEvent(window, 'pagehide')
       .pipe(takeUntilDestroyed())
       .subscribe(() => this.store());
     // The browser may bring this very page back. Meanwhile, the drafts may have been used, or dropped.
     fromEvent<PageTransitionEvent>(window, 'pageshow')
       .pipe(
-        filter(({ persisted }) => persisted && !this.storage.take().length),
+        filter(({ persisted }) => persisted && !this.storage.takeBack()),
         takeUntilDestroyed(),
       )
-      .subscribe(() => (this.drafts = this.drafts.filter(({ isInterrupted }) => !isInterrupted)));
+      .subscribe(() => (this.drafts = this.drafts.filter(draft => !isUnsaved(draft))));
   }
 
-  /** To be called when a page opens with its form. */
-  open(form: FormGroup, page: DestroyRef, isSending: () => boolean): void {
-    const path = this.location.path();
+  /**
+   * To be called when a page opens with its form. The function that it gives is to be called with the record that the form changes,
+   * before that fills the form: it drops a draft that is older than the last save of the record.
+   */
+  open(form: FormGroup, page: DestroyRef, isSending: () => boolean): (record: unknown) => void {
+    const address = this.location.path();
     const isStepBack = this.router.currentNavigation()?.trigger === 'popstate';
-    const lost = this.drafts.find(draft => draft.page === path && (draft.isInterrupted || (isStepBack && !draft.isSending())));
-    if (lost) this.restore(lost, form);
-    const draft: Draft = { member: this.member, page: path, changed: () => changedIn(form), isSending, isInterrupted: false };
-    this.drafts = [draft, ...this.drafts.filter(other => other !== lost)];
-    page.onDestroy(() => {
-      // The mobile kit also closes a form when a page that lies under it is opened again. A step back leads to the form then.
-      const isWanted = draft.isInterrupted || this.trail.leadsTo(path);
-      if (!isWanted) this.drafts = this.drafts.filter(other => other !== draft);
-    });
-  }
-
-  private restore(draft: Draft, form: FormGroup): void {
-    for (const { path, value } of draft.changed()) {
+    const lost = this.drafts.find(other => other.page === address && (isStepBack || other.isInterrupted) && isUnsaved(other));
+    const restored = lost?.changed() ?? [];
+    for (const { path, value } of restored) {
       const field = form.get(path);
       field?.setValue(value);
       field?.markAsDirty();
     }
+    const draft: Draft = {
+      member: this.member,
+      page: address,
+      record: lost?.record,
+      changed: () => changedIn(form),
+      isSending,
+      isInterrupted: false,
+    };
+    // One that is still being sent may be refused after this page has closed, too.
+    this.drafts = [draft, ...this.drafts.filter(other => other !== lost || lost.isSending())];
+    page.onDestroy(() => {
+      // What the member has left while it was being sent may be refused.
+      draft.isInterrupted ||= isSending() && form.dirty;
+      // The mobile kit also closes a form when a page that lies under it is opened again. A step back leads to the form then.
+      const isWanted = draft.isInterrupted || this.trail.leadsTo(address);
+      if (!isWanted) this.drafts = this.drafts.filter(other => other !== draft);
+    });
+    return record => {
+      draft.record = JSON.stringify(record);
+      if (!lost?.record || lost.record === draft.record) return;
+      for (const { path, value } of restored) {
+        const field = form.get(path);
+        // What the member has typed since is newer.
+        if (isEqual(field?.value, value)) field?.reset();
+      }
+    };
   }
 
   private store(): void {
-    const interrupted = this.drafts.filter(({ isInterrupted }) => isInterrupted);
     this.storage.put(
-      interrupted.map(({ member, page, changed }) => ({
+      this.drafts.filter(isUnsaved).map(({ member, page, record, changed }) => ({
         member,
         page,
+        record,
         // Photos are too large for the browser's storage.
         fields: changed().filter(({ value }) => !isPhoto(value)),
       })),
@@ -103,6 +129,6 @@ function changedIn(form: FormGroup): StoredDraft['fields'] {
 }
 
 /** Keeps what is typed into a page's form when something else than the member closes it. */
-export function keepDraft(form: FormGroup, isSending = () => false): void {
-  inject(DraftsService).open(form, inject(DestroyRef), isSending);
+export function keepDraft(form: FormGroup, isSending = () => false): (record: unknown) => void {
+  return inject(DraftsService).open(form, inject(DestroyRef), isSending);
 }

@@ -33,12 +33,16 @@ function start() {
         title: new FormControl(''),
         doses: new FormArray([new FormControl(''), new FormControl('')]),
       });
-      runInInjectionContext(injector, () => keepDraft(form, isSending));
+      const dropOutdated = runInInjectionContext(injector, () => keepDraft(form, isSending));
       const type = (field: string, text: string) => {
         form.get(field)!.setValue(text);
         form.get(field)!.markAsDirty();
       };
-      return { form, type, close: () => injector.destroy() };
+      const fill = (record: { title: string; doses: string[] }) => {
+        dropOutdated(record);
+        fillPristine(form, record);
+      };
+      return { form, type, fill, close: () => injector.destroy() };
     },
   };
 }
@@ -90,7 +94,69 @@ it.each([
   expect(open('/notes/add').form.dirty).toBe(brings);
 });
 
-describe('once a sign-in has left the app', () => {
+it('brings back what the member had left while it was being sent, once it is refused', () => {
+  const { open, signIn } = start();
+  signIn('ann');
+  let isSending = true;
+  const { type, close } = open('/notes/add', () => isSending);
+  type('title', 'Rest');
+  close();
+  const next = open('/notes/add');
+  expect(next.form.dirty).toBe(false);
+  next.close();
+  isSending = false;
+  expect(open('/notes/add').form.value.title).toBe('Rest');
+});
+
+describe('a change of a record', () => {
+  const stored = { title: 'Flu', doses: ['7:00', '20:00'] };
+
+  /** Interrupts a change of the title. */
+  function change(isSending = () => false) {
+    const app = start();
+    app.signIn('ann');
+    const { type, fill, close } = app.open('/notes/edit/1', isSending);
+    fill(stored);
+    type('title', 'Rest');
+    return { ...app, close };
+  }
+
+  it.each([
+    { since: 'nothing has been saved', record: stored, title: 'Rest' },
+    { since: 'another change has been saved', record: { ...stored, doses: ['8:00', '20:00'] }, title: 'Flu' },
+  ])('holds "$title" when it comes back and $since', ({ record, title }) => {
+    const { open, signIn, signOut, close } = change();
+    signOut(later);
+    close();
+    signIn('ann');
+    const { form, fill } = open('/notes/edit/1');
+    fill(record);
+    expect(form.value).toEqual({ ...record, title });
+  });
+
+  it('gives way to a later save of the record, but for what was typed since', () => {
+    const { open, signOut } = change();
+    signOut(later);
+    const { form, type, fill } = open('/notes/edit/1');
+    fill(stored);
+    type('doses.0', '9:00');
+    fill({ title: 'Cold', doses: ['8:00', '20:00'] });
+    expect(form.value).toEqual({ title: 'Cold', doses: ['9:00', '20:00'] });
+  });
+
+  it('comes back each time until its answer is there', () => {
+    const { open, close } = change(() => true);
+    close();
+    for (const _ of 'ab') {
+      const { form, fill, close: leave } = open('/notes/edit/1');
+      fill(stored);
+      expect(form.value.title).toBe('Rest');
+      leave();
+    }
+  });
+});
+
+describe('once the member has left the app', () => {
   /** Ann's note is interrupted, and she leaves the app and comes back to it. */
   function leave() {
     const { open, signIn, signOut } = start();
@@ -119,6 +185,21 @@ describe('once a sign-in has left the app', () => {
     }
   });
 
+  it.each([
+    { when: 'was reloaded', isSending: false, ends: false, title: 'Rest' },
+    { when: 'was reloaded while it was being sent', isSending: true, ends: false, title: '' },
+    { when: 'lost its session while it was being sent', isSending: true, ends: true, title: 'Rest' },
+  ])('holds "$title" if the page $when', ({ isSending, ends, title }) => {
+    const { open, signIn, signOut } = start();
+    signIn('ann');
+    open('/notes/add', () => isSending).type('title', 'Rest');
+    if (ends) signOut(later);
+    dispatchEvent(new PageTransitionEvent('pagehide'));
+    const app = startAnew();
+    app.signIn('ann');
+    expect(app.open('/notes/add').form.value.title).toBe(title);
+  });
+
   it.each<{ after: string; happens(app: ReturnType<typeof start>): void }>([
     { after: 'a log-out', happens: ({ signOut }) => signOut({ byMember: true }) },
     { after: 'a log-out in another tab', happens: () => new BroadcastChannel('log-out').postMessage('ann') },
@@ -138,5 +219,17 @@ describe('once a sign-in has left the app', () => {
     dispatchEvent(new PageTransitionEvent('pageshow', { persisted: true }));
     signIn('ann');
     expect(open('/notes/add').form.value.title).toBe(title);
+  });
+
+  it('stores no draft once more when a step back brings the page, if the draft was taken', () => {
+    const { open, signIn } = start();
+    signIn('ann');
+    open('/notes/add').type('title', 'Rest');
+    dispatchEvent(new PageTransitionEvent('pagehide'));
+    const storage = TestBed.inject(DraftStorage);
+    expect(storage.take()).toHaveLength(1);
+    dispatchEvent(new PageTransitionEvent('pageshow', { persisted: true }));
+    dispatchEvent(new PageTransitionEvent('pagehide'));
+    expect(storage.take()).toEqual([]);
   });
 });

@@ -8,10 +8,12 @@ import { SessionActions } from '../session/session';
 
 const KEY = 'drafts';
 
-/** What a member had typed into a form when the session ended by itself. */
+/** What a member had typed into a form when something else closed it. */
 export interface StoredDraft {
   member?: string;
   page: string;
+  /** The record that the form changes, as it was then; absent for a new one. */
+  record?: string;
   /** The changed fields, each with its path in the form. */
   fields: { path: string[]; value: unknown }[];
 }
@@ -24,6 +26,8 @@ export interface StoredDraft {
 export class DraftStorage {
   private readonly actions$ = inject(Actions);
   private readonly logOuts = openLogOuts();
+  /** What this page has stored. */
+  private own: string | null = null;
 
   /** Emits when a member logs out, also in another tab: the session of this one may have ended by itself before. */
   readonly loggedOut$ = merge(
@@ -43,12 +47,20 @@ export class DraftStorage {
   }
 
   put(drafts: StoredDraft[]): void {
-    if (drafts.length) sessionStorage.setItem(KEY, JSON.stringify(drafts));
+    this.own = drafts.length ? JSON.stringify(drafts) : null;
+    if (this.own) sessionStorage.setItem(KEY, this.own);
   }
 
   take(): StoredDraft[] {
     const drafts = parseJson<StoredDraft[]>(sessionStorage.getItem(KEY), []);
     sessionStorage.removeItem(KEY);
     return drafts;
+  }
+
+  /** Takes back what this page has stored. False if that has been taken before: the app was started anew since. */
+  takeBack(): boolean {
+    const isThere = sessionStorage.getItem(KEY) === this.own;
+    if (isThere) this.take();
+    return isThere;
   }
 }
