@@ -16,6 +16,7 @@ import {
   type OnInit,
   Output,
   type QueryList,
+  signal,
   type SimpleChanges,
   TemplateRef,
   ViewChild,
@@ -104,7 +105,8 @@ export abstract class TabGroupDirective implements OnInit, OnChanges, AfterConte
 
   readonly tabs = contentChildren(TabDirective);
   activeTabIndex = 0;
-  protected activeTab?: TabDirective;
+  /** A signal: the first tab is shown while its owner is being rendered, which would not draw the mark of the tab otherwise. */
+  private readonly shown = signal<TabDirective | undefined>(undefined);
 
   @ViewChild('row') private readonly row?: ElementRef<HTMLElement>;
   @ViewChild('moreCopy') private readonly moreCopy?: ElementRef<HTMLElement>;
@@ -126,6 +128,10 @@ export abstract class TabGroupDirective implements OnInit, OnChanges, AfterConte
   }
   get selectedIndex(): number {
     return this.activeTabIndex;
+  }
+
+  protected get activeTab(): TabDirective | undefined {
+    return this.shown();
   }
 
   /** In pixels. */
@@ -155,8 +161,8 @@ export abstract class TabGroupDirective implements OnInit, OnChanges, AfterConte
   ngAfterContentChecked(): void {
     const { wanted } = this;
     this.wanted = undefined;
-    // The owner may have changed its tabs at the same time.
-    if (wanted && wanted.tab !== this.tabs()[wanted.index]) this.selectTab(wanted.index);
+    // The owner has changed its tabs at the same time. Waits, since this rendering has already drawn the tab to hide.
+    if (wanted && wanted.tab !== this.tabs()[wanted.index]) queueMicrotask(() => this.selectTab(wanted.index));
   }
 
   ngAfterViewInit(): void {
@@ -180,7 +186,7 @@ export abstract class TabGroupDirective implements OnInit, OnChanges, AfterConte
 
     this.activeTab?.hide();
     this.activeTabIndex = index;
-    this.activeTab = tab;
+    this.shown.set(tab);
     tab.show();
     this.onChange.emit(true);
     this.selectedIndexChange.emit(index);
@@ -188,7 +194,7 @@ export abstract class TabGroupDirective implements OnInit, OnChanges, AfterConte
 
   /** Removes a tab. The list still holds it, so the group waits before it looks up the new index of the shown tab. */
   dropTab(tab: TabDirective): void {
-    if (tab === this.activeTab) this.activeTab = undefined;
+    if (tab === this.activeTab) this.shown.set(undefined);
     clearTimeout(this.reselecting);
     if (!this.ready) return;
     this.reselecting = setTimeout(() => {

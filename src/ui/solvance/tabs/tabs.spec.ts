@@ -1,3 +1,5 @@
+import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
 import { userEvent } from 'vitest/browser';
 import { render } from '~/testing';
 import { SolvanceClickService, SolvanceResizeService, SolvanceTouchService } from '../styling';
@@ -41,6 +43,28 @@ it('shows the tab that is asked for before it is drawn, and then the one clicked
   labels()[1].click();
   expect(shown()).toBe('b: About b');
   expect(events).toEqual([true, 2, true, 1]);
+});
+
+@Component({
+  imports: [SolvanceTabsModule],
+  template: `@if (isReady()) {
+    <solvance-tab-group
+      ><solvance-tab><ng-template>a</ng-template></solvance-tab></solvance-tab-group
+    >
+  }`,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+class LateTabs {
+  readonly isReady = signal(false);
+}
+
+it('marks its first tab also for an owner that is not rendered again', async () => {
+  TestBed.configureTestingModule({ providers: [SolvanceResizeService] });
+  const fixture = TestBed.createComponent(LateTabs);
+  fixture.autoDetectChanges();
+  fixture.componentInstance.isReady.set(true);
+  await fixture.whenStable();
+  expect(fixture.nativeElement.querySelector('[role=tab]').ariaSelected).toBe('true');
 });
 
 it('asks both guards, the second only if the first agrees, and a refusal leaves mark and content alone', () => {
