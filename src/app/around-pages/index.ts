@@ -5,6 +5,7 @@ import { calmPages } from './calm-pages';
 import { keepFieldInSight } from './keyboard';
 import { coverLateScreens } from './late-screens';
 import { redrawLostPictures } from './lost-pictures';
+import { renewOutdatedPages } from './outdated-pages';
 import { followOwnLinks } from './own-links';
 import { focusPages } from './page-focus';
 import { followPhoneBack } from './phone-back';
@@ -23,6 +24,7 @@ export function accompanyPages(outlet: () => IonRouterOutlet): void {
   inject(NgZone).runOutsideAngular(() => {
     focusPages(document);
     redrawLostPictures(document);
+    renewOutdatedPages(document);
     keepFieldInSight(document);
   });
   afterNextRender(() => {
