@@ -175,7 +175,7 @@ test.describe('on an iPhone', () => {
     await swipeBack(page);
     await expect(inHeader('Add')).toBeVisible();
     await expect(firstTask).toBeFocused();
-    await swipeBack(page);
+    await back(page);
 
     await page.getByRole('link', { name: 'Medications' }).click();
     await expect(inHeader('Ann Lee')).toBeVisible();

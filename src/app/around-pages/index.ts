@@ -9,7 +9,7 @@ import { renewOutdatedPages } from './outdated-pages';
 import { followOwnLinks } from './own-links';
 import { focusPages } from './page-focus';
 import { followPhoneBack } from './phone-back';
-import { tellPagesAfterSwipe } from './swipe-back';
+import { stepBackBySwipe, tellPagesAfterSwipe } from './swipe-back';
 
 export { LenientUrlSerializer } from './own-links';
 
@@ -19,6 +19,7 @@ export function accompanyPages(outlet: () => IonRouterOutlet): void {
   const router = inject(Router);
   followOwnLinks();
   followPhoneBack();
+  stepBackBySwipe();
   coverLateScreens();
   // Outside Angular's zone, since none of these needs change detection.
   inject(NgZone).runOutsideAngular(() => {

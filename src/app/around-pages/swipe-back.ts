@@ -1,4 +1,8 @@
+import { Location } from '@angular/common';
+import { inject } from '@angular/core';
 import { NavigationEnd, type Router } from '@angular/router';
+import { NavController } from '@ionic/angular/nav-controller';
+import { TrailService } from '~/mobile-platform';
 import { filter } from 'rxjs';
 
 const pageEvents = ['ionViewWillLeave', 'ionViewWillEnter', 'ionViewDidEnter', 'ionViewDidLeave'];
@@ -42,4 +46,23 @@ export function tellPagesAfterSwipe(outlet: HTMLIonRouterOutletElement, router: 
     hasRouterFollowed = true;
     tell();
   });
+}
+
+/**
+ * Lets a swipe step back through the browser's history, as the arrow in the header does. Ionic would open the page before as a new
+ * one, from which the arrow leads to the page that was left.
+ */
+export function stepBackBySwipe(): void {
+  const location = inject(Location);
+  const nav = inject(NavController);
+  const trail = inject(TrailService);
+
+  const open = nav.navigateBack.bind(nav);
+  nav.navigateBack = async (url, options) => {
+    const steps = trail.behind.indexOf(url.toString()) + 1;
+    if (!steps) return open(url, options);
+    nav.setDirection('back');
+    location.historyGo(-steps);
+    return true;
+  };
 }

@@ -51,7 +51,7 @@ export class TrailService {
   }
 
   /** The pages behind the one on screen, the nearest first. */
-  private get behind(): string[] {
+  get behind(): string[] {
     return this.pages.slice(0, -1).reverse();
   }
 }
