@@ -54,10 +54,10 @@ async function buildWidgets() {
 }
 
 process.on('exit', () => backEnd?.kill());
-// Otherwise the wait below would take an `index.html` of an earlier run for this one's.
-rmSync(app, { recursive: true, force: true });
 const welcome = await serve();
 if (!welcome) process.exit(1);
+// Otherwise the wait below would take an `index.html` of an earlier run for this one's.
+rmSync(app, { recursive: true, force: true });
 
 await run('node', ['scripts/assets/build.mjs'], { quiet: true });
 const building = run('npx', ['ng', 'build', '--configuration', 'development', '--watch']);
