@@ -34,7 +34,7 @@ function playwrights() {
 
 /** Debian's package brings all libraries that a browser needs, but only root can install it. */
 function install() {
-  const debian = 'apt-get update -qq && DEBIAN_FRONTEND=noninteractive apt-get install -y -qq chromium >/dev/null';
+  const debian = 'apt-get update -qq; DEBIAN_FRONTEND=noninteractive apt-get install -y -qq chromium >/dev/null';
   const anywhere = 'npx playwright install --no-shell chromium';
   const command = process.getuid?.() === 0 ? `${debian} || ${anywhere}` : anywhere;
   console.log(`Installing a browser for the tests: ${command}`);
