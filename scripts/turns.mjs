@@ -7,8 +7,8 @@ import { join, resolve } from 'node:path';
 import { setTimeout } from 'node:timers/promises';
 
 /**
- * Does a piece of work on a file or folder once nobody else is at one. Whoever wants to begin listens at an address of its own, and steps
- * back if anybody answers at another. Unlike a note in a file, an address falls silent with its process, however that ends.
+ * Does a piece of work on a file or folder once no other is under way, in any process. Whoever wants to begin listens on a socket of
+ * its own, and steps back if another one answers. Unlike a lock file, a socket falls silent with its process, however that ends.
  */
 export async function inTurn(path, work) {
   const start = `turn-${createHash('sha1').update(resolve(path)).digest('hex').slice(0, 12)}-`;
@@ -20,7 +20,7 @@ export async function inTurn(path, work) {
     const answers = await Promise.all(others.map(name => isAlive(join(tmpdir(), name))));
     if (!answers.includes(true)) break;
     server.close();
-    if (tries === 5) console.log('Waiting for another command, which builds the same …');
+    if (tries === 5) console.log('Waiting for another build, which is under way …');
     // For a random time, or two that have stepped back for each other would do so again.
     await setTimeout(100 + 200 * Math.random());
   }
