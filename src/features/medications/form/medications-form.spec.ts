@@ -84,12 +84,15 @@ it.each([
 });
 
 it('ends a plan after its days, unless the member makes it ongoing again', () => {
-  const { form, save } = start();
+  const { form, save, host, show } = start();
   form.patchValue({ ...asNeeded, duration: DurationKind.NUMBER_OF_DAYS });
   for (const durationValue of [null, 0, -1]) {
     form.patchValue({ durationValue });
     expect(save()).toBeUndefined();
   }
+  form.markAllAsTouched();
+  show();
+  expect(host.querySelector('.solvance-control--invalid [type=number]')).not.toBeNull();
   form.patchValue({ durationValue: 10 });
   form.patchValue({ duration: DurationKind.ONGOING });
   form.patchValue({ duration: DurationKind.NUMBER_OF_DAYS });
