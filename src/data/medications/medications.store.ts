@@ -94,9 +94,19 @@ function ofToday(state: MedicationsState): MedicationsState {
 /** For lists of doses. */
 const askedForDoses = (state: MedicationsState): MedicationsState => asked({ ...state, marks: known(state.marks) });
 
+/** Takes over loaded doses. Other lists that hold them get them, too, since the marks that these showed are dropped. */
 function answered(state: MedicationsState, { medications }: MedicationEventList): MedicationsState {
-  const loaded = medications.map(({ eventId }) => eventId);
-  return { ...state, isLoading: false, marks: unsettled(state.marks, loaded) };
+  const loaded = new Map(medications.map(dose => [dose.eventId, dose]));
+  const renew = (list: MedicationEventList | null): MedicationEventList | null =>
+    list && { ...list, medications: list.medications.map(dose => loaded.get(dose.eventId) ?? dose) };
+  return {
+    ...state,
+    isLoading: false,
+    medications: renew(state.medications),
+    pastMedications: renew(state.pastMedications),
+    monthMedications: renew(state.monthMedications),
+    marks: unsettled(state.marks, [...loaded.keys()]),
+  };
 }
 
 export const medicationsFeature = createFeature({

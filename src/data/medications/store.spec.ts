@@ -173,24 +173,29 @@ describe('the lists', () => {
     expect(shown).toBe(0);
   });
 
-  it('keeps a dose taken that was ticked while the list was on its way, until a later list holds it', () => {
+  it('keeps a dose taken that was ticked while its list was on its way, until a later answer tells otherwise', () => {
     const { facade, ask, take } = start();
     const untaken = dose('a', 2024, 1, 4, 8, 0);
     let marks: Choices<MedicationEventStatus | null> = [];
+    let shown = untaken;
     facade.marks$.subscribe(newest => (marks = newest));
-    const isTaken = () => !!chosen(marks, 'a', untaken.status);
-    const answer = () => {
-      const list = ask().find(request => path(request) === 'medications?familyMemberId=');
-      return () => list!.flush({ medications: [untaken], filters: [] });
-    };
+    facade.todaysMedications$.subscribe(({ medications }) => ([shown] = medications.get('08:00') ?? [untaken]));
+    const isTaken = () => !!chosen(marks, 'a', shown.status);
+    const list = (status: MedicationEventStatus | null) => ({ medications: [{ ...untaken, status }], filters: [] });
+    const asked = (address: string) => ask().find(request => path(request) === address)!;
+
     facade.loadTodays('');
-    const early = answer();
+    const [early] = ask();
     facade.updateMedicationEventStatus(untaken, MedicationEventStatus.TAKEN);
     take('PATCH')[0].flush({});
-    early();
+    early.flush(list(null));
+    expect(isTaken()).toBe(true);
+    facade.loadMonth('2024-02', '');
+    asked('medications?date=2024-02&familyMemberId=').flush(list(MedicationEventStatus.TAKEN));
     expect(isTaken()).toBe(true);
     // It was taken back on another device.
-    answer()();
+    facade.loadTodays('');
+    asked('medications?familyMemberId=').flush(list(null));
     expect(isTaken()).toBe(false);
   });
 
