@@ -517,23 +517,42 @@ test('what was typed into a form long ago never covers what has been saved since
   await expectFilledIn(page, { Title: 'Teeth now' });
 });
 
-test('who leaves a form before an outage prevents its change is told after that, and finds the text in it', async ({
-  page,
-  backend,
-}) => {
-  await go(page, backend, '/notes/details/teeth');
-  await press(page, 'Edit note');
-  await fillIn(page, { Title: 'Ears' });
-  await backend.answer({ method: 'PATCH', path: '/proxy/note', status: 503, times: 5 });
-  await press(page, 'Save changes');
-  await expect(loader(page)).toBeVisible();
-  await stepBack(page);
-  await expect(page).toHaveURL(/details\/teeth$/);
-  await page.getByRole('button', { name: 'Retry Connection' }).click();
-  await expect(page.getByText('The note could not be saved.')).toBeVisible();
-  await press(page, 'Edit note');
-  await expectFilledIn(page, { Title: 'Ears' });
-});
+for (const [what, { from, enter, write, label, save, tells }] of Object.entries({
+  'a note': {
+    from: '/notes/details/teeth',
+    enter: (page: Page) => press(page, 'Edit note'),
+    write: '/proxy/note',
+    label: 'Title',
+    save: 'Save changes',
+    tells: 'The note could not be saved.',
+  },
+  'the personal information': {
+    from: '/account',
+    enter: (page: Page) => front(page).getByRole('link', { name: 'Ann Lee' }).click(),
+    write: '/person-profile/update/metadata',
+    label: 'Address',
+    save: 'Save',
+    tells: 'Something went wrong. Please try again.',
+  },
+})) {
+  test(`who leaves ${what} before an outage prevents the change is told after that, and finds the text`, async ({
+    page,
+    backend,
+  }) => {
+    await go(page, backend, from);
+    await enter(page);
+    await fillIn(page, { [label]: 'Ears' });
+    await backend.answer({ method: 'PATCH', path: write, status: 503, times: 5 });
+    await press(page, save);
+    await expect(loader(page)).toBeVisible();
+    await stepBack(page);
+    await expect(page).toHaveURL(new RegExp(`${from}$`));
+    await page.getByRole('button', { name: 'Retry Connection' }).click();
+    await expect(page.getByText(tells)).toBeVisible();
+    await enter(page);
+    await expectFilledIn(page, { [label]: 'Ears' });
+  });
+}
 
 test('a half-written note outlives a reload, until it is saved', async ({ page, backend }) => {
   const begin = async (): Promise<void> => {
@@ -625,6 +644,23 @@ test('a record that is changed again before its first change is stored keeps bot
   await press(page, 'Save changes');
   await expect(page).toHaveURL(/details\/teeth$/);
   for (const text of ['Ears', 'Dr. Berg']) await expect(front(page)).toContainText(text);
+});
+
+test('personal information that is changed again before its first change is stored keeps both', async ({ page, backend }) => {
+  await go(page, backend, '/account');
+  const openDetails = () => front(page).getByRole('link', { name: 'Ann Lee' }).click();
+  await openDetails();
+  await fillIn(page, { Address: '12 Elm Road' });
+  const answer = await hold(page, '**/person-profile/update/metadata');
+  await press(page, 'Save');
+  await stepBack(page);
+  await openDetails();
+  await fillIn(page, { City: 'Boston' });
+  await press(page, 'Save');
+  answer();
+  await expect(page).toHaveURL(/account$/);
+  await openDetails();
+  await expectFilledIn(page, { Address: '12 Elm Road', City: 'Boston' });
 });
 
 test('saving a task leads to the list, also from a form that a link has opened', async ({ page, backend }) => {

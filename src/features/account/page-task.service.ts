@@ -8,7 +8,7 @@ import { watchVisit } from '~/util';
 export class PageTask {
   private readonly location = inject(Location);
   private readonly nav = inject(NavController);
-  private isRunning = false;
+  isRunning = false;
 
   /** False once the member has left the page: a change that has not gone out by then is no longer wanted. */
   isPageOpen = (): boolean => true;

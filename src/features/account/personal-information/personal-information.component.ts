@@ -4,13 +4,14 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, Validators } from '@angular/forms';
 import { clamp, endOfDay, isValid, parseISO } from 'date-fns';
 import { pickBy } from 'es-toolkit';
-import { catchError, map, of, tap, type Observable } from 'rxjs';
+import { catchError, filter, map, of, takeUntil, tap, type Observable } from 'rxjs';
 import { fillPristine, keepDraft } from '~/fields';
 import {
   ConfigurationFeatures,
   type ConfigurationState,
   I18nFacadeService,
   LoaderService,
+  MaintenanceService,
   PersonProfileFacadeService,
   type ProfileMetadata,
   ToastService,
@@ -36,6 +37,7 @@ type ProfileFields = Record<string, string>;
 export class PersonalInformationComponent {
   private readonly i18n = inject(I18nFacadeService);
   private readonly loader = inject(LoaderService);
+  private readonly maintenance = inject(MaintenanceService);
   private readonly profile = inject(PersonProfileFacadeService);
   private readonly task = inject(PageTask);
   private readonly toasts = inject(ToastService);
@@ -63,12 +65,15 @@ export class PersonalInformationComponent {
     );
 
   constructor() {
-    keepDraft(this.form);
+    // Saving sends all fields, so the form has to hold also what is still being sent.
+    const dropOutdatedDraft = keepDraft(this.form, () => this.task.isRunning);
     this.profile$
       .pipe(filterDefinedValues(), takeUntilDestroyed())
-      .subscribe(({ metadata: { firstName, lastName, address1, apt, city, state, zip, dob, gender } }) =>
-        fillPristine(this.form, { firstName, lastName, address1, apt, city, state, zip, dob, gender }),
-      );
+      .subscribe(({ metadata: { firstName, lastName, address1, apt, city, state, zip, dob, gender } }) => {
+        const stored = { firstName, lastName, address1, apt, city, state, zip, dob, gender };
+        dropOutdatedDraft(stored);
+        fillPristine(this.form, stored);
+      });
   }
 
   protected loadFields(): Observable<ConfigurationState<ProfileFields>> {
@@ -89,9 +94,20 @@ export class PersonalInformationComponent {
       const error = await this.profile.patchCurrentMetadata(this.read());
       void this.loader.hide();
       if (!error) void this.toasts.success(this.i18n.get('personal-information', 'updated-successfully'));
-      else if (error !== MAINTENANCE_ERROR) void this.toasts.error(this.i18n.get('', ErrorCode.somethingWentWrong));
+      else this.tellFailure(error);
       return !error;
     });
+  }
+
+  /** The page shows what an outage has prevented. Who has left it by then is told after the outage. */
+  private tellFailure(error: unknown): void {
+    const signedOut$ = this.profile$.pipe(filter(profile => !profile));
+    const hasLeft$ = this.maintenance.backAgain$.pipe(
+      filter(() => !this.task.isPageOpen()),
+      takeUntil(signedOut$),
+    );
+    const due$ = error === MAINTENANCE_ERROR ? hasLeft$ : of(undefined);
+    due$.subscribe(() => void this.toasts.error(this.i18n.get('', ErrorCode.somethingWentWrong)));
   }
 
   private lock(fields: ProfileFields): void {
