@@ -1,5 +1,4 @@
 import { afterNextRender, DOCUMENT, inject, NgZone } from '@angular/core';
-import { Router } from '@angular/router';
 import type { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { calmPages } from './calm-pages';
 import { keepFieldInSight } from './keyboard';
@@ -9,17 +8,16 @@ import { renewOutdatedPages } from './outdated-pages';
 import { followOwnLinks } from './own-links';
 import { focusPages } from './page-focus';
 import { followPhoneBack } from './phone-back';
-import { stepBackBySwipe, tellPagesAfterSwipe } from './swipe-back';
+import { followSwipeBack } from './swipe-back';
 
 export { LenientUrlSerializer } from './own-links';
 
 /** What the app does around every page, whatever the page holds. */
 export function accompanyPages(outlet: () => IonRouterOutlet): void {
   const document = inject(DOCUMENT);
-  const router = inject(Router);
   followOwnLinks();
   followPhoneBack();
-  stepBackBySwipe();
+  followSwipeBack(outlet);
   coverLateScreens();
   // Outside Angular's zone, since none of these needs change detection.
   inject(NgZone).runOutsideAngular(() => {
@@ -28,9 +26,5 @@ export function accompanyPages(outlet: () => IonRouterOutlet): void {
     renewOutdatedPages(document);
     keepFieldInSight(document);
   });
-  afterNextRender(() => {
-    const { nativeEl } = outlet();
-    calmPages(nativeEl);
-    tellPagesAfterSwipe(nativeEl, router);
-  });
+  afterNextRender(() => calmPages(outlet().nativeEl));
 }
