@@ -61,7 +61,8 @@ export class KvrTableComponent extends KvrTableBaseDirective<KvrTableEntry<Row>>
   /** Also rendered in the cells, by `ostrel-table-td`. */
   @ViewChild('headerIcon', { static: true }) readonly headerIcon!: TemplateRef<unknown>;
 
-  protected openFilter?: { index: number; copy?: Copy };
+  /** `icon` is the one that was pressed, which may stand in another copy. */
+  protected openFilter?: { index: number; copy?: Copy; icon: HTMLElement };
   private readonly container = viewChild<ElementRef<HTMLElement>>('container');
   private readonly drawing = this.zone.runOutsideAngular(() => new MutationObserver(() => this.prepareCopies()));
 
@@ -217,14 +218,15 @@ export class KvrTableComponent extends KvrTableBaseDirective<KvrTableEntry<Row>>
       this.filterQueryChange.emit({ query: '', column: field });
     }
     const isFixed = this.hasFixedColumns && !this.stickyHeader && index < this.fixedColumns - Number(this.rowSelectable);
-    this.openFilter = this.openFilter?.index === index ? undefined : { index, copy: isFixed ? 'fixed' : copy };
+    const icon = event.currentTarget as HTMLElement;
+    this.openFilter = this.openFilter?.index === index ? undefined : { index, copy: isFixed ? 'fixed' : copy, icon };
   }
 
   protected leaveFilter(event: Event): void {
     // Escape closes only the filter, not the dialog around the table.
     event.stopPropagation();
+    this.openFilter?.icon.focus();
     this.openFilter = undefined;
-    (event.currentTarget as HTMLElement).closest('th')!.querySelector<HTMLElement>('.kvr-c-table__column-filter-icon')!.focus();
   }
 
   protected filterBy(column: string, choices: KvrSelectChoice[]): void {

@@ -334,6 +334,16 @@ it('opens the filter of a fixed column where that can be seen, and leaves the re
   expect(stops.filter(stop => tables()[1].contains(stop))).toEqual([]);
 });
 
+it('gives the focus back to the icon that opened the filter of a fixed column', async () => {
+  const { tables } = drawWide('[sortable]="true" [columnFilter]="true" [fixedColumns]="1"');
+  const icon = tables()[0].querySelector<HTMLElement>('.kvr-c-table__column-filter-icon')!;
+  icon.focus();
+  await userEvent.keyboard('{Enter}');
+  await expect.poll(() => document.activeElement?.localName).toBe('input');
+  await userEvent.keyboard('{Escape}{Escape}');
+  expect(document.activeElement).toBe(icon);
+});
+
 it('pins a copy of the header to the window, as wide as the columns and scrolled with them', async () => {
   const warn = vi.spyOn(console, 'warn').mockReturnValue();
   const { tables, container, host, show, fixture } = drawWide('[stickyHeader]="on" [fixedColumns]="fixed"', {
