@@ -224,7 +224,7 @@ test('a dialog opens by keyboard, and closes with the page that a button in it l
   await page.getByRole('button', { name: 'More' }).press('Enter');
   await page.getByRole('dialog').getByRole('button', { name: 'Go' }).click();
   await page.waitForURL('**/page/dashboard');
-  await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(page.getByRole('button', { name: 'Go' })).toBeHidden();
 });
 
 test('a date is picked in a dialog, above which the calendar opens', async ({ page, backend }) => {
