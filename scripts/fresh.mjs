@@ -21,7 +21,7 @@ function stampOf(places) {
 /** Runs `build` if its result is missing or unfinished, or if anything in `from` has changed since. */
 export function refresh(name, { from, to, kind = '' }, build) {
   const mark = resolve('.cache/stamps', name);
-  return inTurn(mark, async () => {
+  return inTurn(to, async () => {
     const stamp = `${stampOf(from)} ${createHash('sha1').update(kind).digest('hex')}`;
     if (existsSync(to) && existsSync(mark) && readFileSync(mark, 'utf8') === stamp) return;
     rmSync(mark, { force: true });

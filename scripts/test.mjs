@@ -3,6 +3,7 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { findBrowser } from './browser.mjs';
 import { buildForJourneys } from './journeys.mjs';
 import { run } from './run.mjs';
+import { takeTurn } from './turns.mjs';
 
 const results = { passed: 0, failed: 0 };
 const start = Date.now();
@@ -49,6 +50,8 @@ const playwright = ({ stats }) => {
   return { passed: stats.expected + stats.flaky, failed: stats.unexpected };
 };
 
+// Two runs at once would take each other's reports and caches for their own.
+await takeTurn('test-results');
 try {
   findBrowser();
 } catch (error) {

@@ -6,11 +6,21 @@ import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 import { setTimeout } from 'node:timers/promises';
 
-/**
- * Does a piece of work on a file or folder once no other is under way, in any process. Whoever wants to begin listens on a socket of
- * its own, and steps back if another one answers. Unlike a lock file, a socket falls silent with its process, however that ends.
- */
+/** Does a piece of work on a file or folder once no other is under way, in any process. */
 export async function inTurn(path, work) {
+  const end = await takeTurn(path);
+  try {
+    return await work();
+  } finally {
+    end();
+  }
+}
+
+/**
+ * Waits for a turn, and gives the function that ends it. Whoever wants to begin listens on a socket of its own, and steps back if another
+ * one answers. Unlike a lock file, a socket falls silent with its process, however that ends.
+ */
+export async function takeTurn(path) {
   const start = `turn-${createHash('sha1').update(resolve(path)).digest('hex').slice(0, 12)}-`;
   const server = createServer(caller => caller.destroy());
   for (let tries = 1; ; tries++) {
@@ -18,16 +28,11 @@ export async function inTurn(path, work) {
     await once(server.listen(join(tmpdir(), own)), 'listening');
     const others = readdirSync(tmpdir()).filter(name => name.startsWith(start) && name !== own);
     const answers = await Promise.all(others.map(name => isAlive(join(tmpdir(), name))));
-    if (!answers.includes(true)) break;
+    if (!answers.includes(true)) return () => server.close();
     server.close();
-    if (tries === 5) console.log('Waiting for another build, which is under way …');
+    if (tries === 5) console.log(`Waiting for another run, which is writing ${path} …`);
     // For a random time, or two that have stepped back for each other would do so again.
     await setTimeout(100 + 200 * Math.random());
-  }
-  try {
-    return await work();
-  } finally {
-    server.close();
   }
 }
 
