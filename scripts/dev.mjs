@@ -56,18 +56,18 @@ async function buildWidgets() {
 process.on('exit', () => backEnd?.kill());
 const welcome = await serve();
 if (!welcome) process.exit(1);
+onChange('backend', async () => {
+  if (await serve()) reload();
+});
 // Otherwise the wait below would take an `index.html` of an earlier run for this one's.
 rmSync(app, { recursive: true, force: true });
 
 await run('node', ['scripts/assets/build.mjs'], { quiet: true });
 const building = run('npx', ['ng', 'build', '--configuration', 'development', '--watch']);
 while (!existsSync(`${app}/index.html`)) await new Promise(later => setTimeout(later, 200));
+for (const folder of ['src/widgets', 'src/styles', 'src/app/widget-loading']) onChange(folder, buildWidgets);
 await buildWidgets();
 console.log(welcome);
 
 onChange(app, reload);
-for (const folder of ['src/widgets', 'src/styles', 'src/app/widget-loading']) onChange(folder, buildWidgets);
-onChange('backend', async () => {
-  if (await serve()) reload();
-});
 await building;
