@@ -42,34 +42,36 @@ export class MedicationsFormComponent implements ViewDidEnter {
   private readonly texts = inject(MedicationTextsService);
   private readonly fields = inject(NonNullableFormBuilder);
 
-  readonly form = this.fields.group({
-    medication: ['', Validators.required],
-    dosage: [
-      '',
-      [
-        Validators.required,
-        this.localization.localizedNumberValidator(),
-        ({ value }: AbstractControl) => (this.localization.parseNumberByLocale(value) < 0 ? { negative: true } : null),
+  readonly form = this.fields.group(
+    {
+      medication: ['', Validators.required],
+      dosage: [
+        '',
+        [
+          Validators.required,
+          this.localization.localizedNumberValidator(),
+          ({ value }: AbstractControl) => (this.localization.parseNumberByLocale(value) < 0 ? { negative: true } : null),
+        ],
       ],
-    ],
-    units: [DosageUnit.MG, Validators.required],
-    /** Empty for the member. */
-    family: [''],
-    startDate: ['', Validators.required],
-    duration: [DurationKind.ONGOING],
-    /** Off while the plan has no end. */
-    durationValue: [
-      { value: null as number | null, disabled: true },
-      [Validators.required, Validators.min(1), Validators.max(maxDays)],
-    ],
-    frequency: [null as Frequency | null, Validators.required],
-    /** A row for each dose that a plan can have. Rows out of use are turned off, and keep what was typed into them. */
-    doses: this.fields.array(
-      range(MAX_DOSES).map(() =>
-        this.fields.group({ day: [null as number | null, Validators.required], time: ['', Validators.required] }),
+      units: [DosageUnit.MG, Validators.required],
+      /** Empty for the member. */
+      family: [''],
+      startDate: ['', Validators.required],
+      duration: [DurationKind.ONGOING],
+      durationValue: [null as number | null],
+      frequency: [null as Frequency | null, Validators.required],
+      /** A row for each dose that a plan can have. Rows out of use are turned off, and keep what was typed into them. */
+      doses: this.fields.array(
+        range(MAX_DOSES).map(() =>
+          this.fields.group({ day: [null as number | null, Validators.required], time: ['', Validators.required] }),
+        ),
       ),
-    ),
-  });
+    },
+    {
+      validators: ({ value: { duration, durationValue } }) =>
+        duration === DurationKind.ONGOING || (durationValue >= 1 && durationValue <= maxDays) ? null : { durationValue: true },
+    },
+  );
 
   private reminderId?: string;
   protected readonly record = openRecordForm(this.form, {
@@ -105,10 +107,8 @@ export class MedicationsFormComponent implements ViewDidEnter {
     const { duration, durationValue, frequency } = this.form.controls;
     frequency.valueChanges.pipe(startWith(frequency.value), takeUntilDestroyed()).subscribe(plan => this.showDoses(plan));
     duration.valueChanges.pipe(takeUntilDestroyed()).subscribe(kind => {
-      if (kind === DurationKind.NUMBER_OF_DAYS) return durationValue.enable();
       // A number of days that was entered before would still limit the plan.
-      durationValue.reset();
-      durationValue.disable();
+      if (kind === DurationKind.ONGOING) durationValue.reset();
     });
   }
 
