@@ -11,7 +11,7 @@ export class SteadyNumberDirective {
   constructor() {
     inject(NgZone).runOutsideAngular(() => {
       this.field.addEventListener('wheel', () => this.hold(), { passive: true });
-      // A key may come before the timer.
+      // A key may come before the next frame.
       this.field.addEventListener('keydown', () => this.release());
     });
   }
@@ -19,7 +19,8 @@ export class SteadyNumberDirective {
   private hold(): void {
     if (!this.field.matches('[type=number]:focus:read-write')) return;
     this.field.setAttribute('readonly', 'wheel');
-    setTimeout(() => this.release());
+    // Before the browser paints: a read-only field shows no spin buttons.
+    requestAnimationFrame(() => this.release());
   }
 
   private release(): void {

@@ -19,6 +19,6 @@ it('takes a key that is pressed while the wheel turns', () => {
 it('stays read-only if its owner says so while the wheel turns', async () => {
   const field = turnWheel();
   field.readOnly = true;
-  await new Promise(resolve => setTimeout(resolve, 10));
+  await new Promise(requestAnimationFrame);
   expect(field.readOnly).toBe(true);
 });
