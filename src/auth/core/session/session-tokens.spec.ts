@@ -57,6 +57,15 @@ it('puts its own tokens back after another tab was opened, unless somebody signs
   vi.useRealTimers();
 });
 
+it('keeps a new session though an open tab puts its own tokens back at the same moment', () => {
+  elsewhere(bob, 'bob 1');
+  const { tokens, ended } = signIn();
+  elsewhere(bob, 'bob 1');
+  expect([tokens.session, tokens.refresh]).toEqual(stored());
+  expect(stored()).toEqual([ada, 'ada 1']);
+  expect(ended).not.toHaveBeenCalled();
+});
+
 it('never speaks for somebody else, even before the browser tells of them', () => {
   const { tokens, ended } = signIn();
   localStorage.setItem('auth_token', bob);

@@ -17,6 +17,8 @@ export class SessionTokens {
   private readonly own = new Map<string, string>();
   /** The member whose session this is, until it ends. Kept after a timeout: the page still shows the member's data. */
   private member?: JwtPayload;
+  /** The session of an open tab whose tokens this page has removed at its start. */
+  private readonly removed = localStorage.getItem(SESSION);
   /** Whether another tab has just been opened, which has removed the stored tokens. */
   private areClearedAway = false;
   private readonly endedElsewhere = new Subject<EndedBy>();
@@ -73,7 +75,7 @@ export class SessionTokens {
   }
 
   private read(name: string): string | null {
-    if (!this.own.size || this.isSomebodyElses()) return null;
+    if (!this.own.has(name) || this.isSomebodyElses()) return null;
     return localStorage.getItem(name) || (this.areClearedAway && this.own.get(name)) || null;
   }
 
@@ -100,6 +102,9 @@ export class SessionTokens {
   }
 
   private compare(): void {
+    // The open tab may put its tokens back at the very moment of a sign-in here, which is newer.
+    const isOverwritten = this.own.size > 0 && !!this.removed && localStorage.getItem(SESSION) === this.removed;
+    if (isOverwritten) for (const name of [SESSION, REFRESH]) this.write(name, this.own.get(name));
     if (this.isSomebodyElses()) this.leave('other');
     this.areClearedAway = this.own.size > 0 && !localStorage.getItem(SESSION);
   }
