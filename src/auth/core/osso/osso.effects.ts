@@ -292,8 +292,11 @@ export class OssoEffects {
     this.actions$.pipe(
       ofType(OssoActions.getProfile),
       sendRequest({
-        // Cancelled when the session ends, since the next member would find this one's data in the form.
-        request: () => this.osso.getUserProfile().pipe(takeUntil(this.actions$.pipe(ofType(...SESSION_END)))),
+        // Cancelled when the session ends or another begins, since the next member would find this one's data in the form.
+        request: () =>
+          this.osso
+            .getUserProfile()
+            .pipe(takeUntil(this.actions$.pipe(ofType(AuthenticationActions.loginSuccess, ...SESSION_END)))),
         success: ({ body }) => (body ? [OssoActions.getProfileSuccess(body)] : []),
         failed: error => [OssoActions.getProfileFailed(error)],
       }),

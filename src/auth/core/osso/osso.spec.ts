@@ -9,6 +9,7 @@ import { firstValueFrom, throwError } from 'rxjs';
 import { jwt, signInLibrary } from '~/testing/sign-in';
 import { MAKES_RECORD, UNANSWERED_ERROR } from '~/util';
 import {
+  AuthenticationActions,
   AuthFacade,
   COUNTRY_CODES,
   LoginFacade,
@@ -386,11 +387,14 @@ it.each([
   expect(TestBed.inject(Location).path()).not.toContain('?');
 });
 
-it('drops the profile of a member who leaves before it has come', () => {
-  const { http } = setUp();
+it.each([
+  ['leaves', AuthenticationActions.logout()],
+  ['is followed by another', AuthenticationActions.loginSuccess({ token: jwt() })],
+])('drops the profile of a member who %s before it has come', (_, next) => {
+  const { http, store } = setUp();
   TestBed.inject(UserProfileFacade).getAuthProfile();
   const request = http.expectOne(({ url }) => url.endsWith('/osso/profile'));
-  TestBed.inject(AuthFacade).logout();
+  store.dispatch(next);
   expect(request.cancelled).toBe(true);
 });
 
