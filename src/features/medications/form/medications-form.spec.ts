@@ -92,7 +92,7 @@ it('ends a plan after its days, unless the member makes it ongoing again', () =>
   }
   form.markAllAsTouched();
   show();
-  expect(host.querySelector('.solvance-control--invalid [aria-invalid=true]')).not.toBeNull();
+  expect(host.querySelector('.solvance-control--invalid [type=number]')).not.toBeNull();
   form.patchValue({ durationValue: 10 });
   form.patchValue({ duration: DurationKind.ONGOING });
   form.patchValue({ duration: DurationKind.NUMBER_OF_DAYS });
