@@ -4,7 +4,7 @@ import { Subject } from 'rxjs';
 import { renewOutdatedPages } from './outdated-pages';
 
 function start() {
-  const session = { id: 0, ended$: new Subject<Partial<EndedSession>>() };
+  const session = { getSessionToken: (): string | null => 'token', ended$: new Subject<Partial<EndedSession>>() };
   const document = { documentElement: globalThis.document.createElement('html'), location: { reload: vi.fn() } };
   TestBed.resetTestingModule().configureTestingModule({ providers: [{ provide: AuthenticationService, useValue: session }] });
   TestBed.runInInjectionContext(() => renewOutdatedPages(document as unknown as Document));
@@ -15,7 +15,7 @@ it.each<[string, (page: ReturnType<typeof start>) => void, boolean]>([
   ['nothing', () => undefined, true],
   ['another start of the app', start, false],
   ['a log-out', ({ session }) => session.ended$.next({ by: 'member' }), false],
-  ['somebody else’s sign-in', ({ session }) => session.id++, false],
+  ['a timeout', ({ session }) => (session.getSessionToken = () => null), false],
 ])('shows a page that the browser has kept, or loads it anew, after %s', (_, happens, isShown) => {
   const page = start();
   const { documentElement, location } = page;

@@ -24,8 +24,8 @@ export function renewOutdatedPages({ documentElement: page, location }: Document
       localStorage.setItem(SIGN_OUT, `${Math.random()}`);
     });
 
-  /** Also changes when the session of this page ends, as when somebody else has signed in. */
-  const state = (): string => `${localStorage.getItem(SIGN_OUT)} ${session.id}`;
+  /** Also changes when the session of this page has timed out, or somebody else has signed in. */
+  const state = (): string => `${localStorage.getItem(SIGN_OUT)} ${!!session.getSessionToken()}`;
   let left = '';
   addEventListener('pagehide', () => {
     left = state();
