@@ -2,7 +2,7 @@ import { Location } from '@angular/common';
 import { DestroyRef, inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import type { FormGroup } from '@angular/forms';
-import { Router } from '@angular/router';
+import { NavigationStart, Router } from '@angular/router';
 import { Actions, ofType } from '@ngrx/effects';
 import { DraftStorage, PersonProfileFacadeService, SessionActions, TrailService, type StoredDraft } from '~/mobile-platform';
 import { filterDefinedValues } from '~/util';
@@ -93,9 +93,14 @@ export class DraftsService {
     };
     // One that is still being sent may be refused after this page has closed, too.
     this.drafts = [draft, ...this.drafts.filter(other => other !== lost || lost.isSending())];
+    let isLeftSending = false;
+    const steps = this.router.events
+      .pipe(filter(event => event instanceof NavigationStart))
+      .subscribe(() => (isLeftSending = isSending()));
     page.onDestroy(() => {
-      // What the member has left while it was being sent may be refused.
-      draft.isInterrupted ||= isSending() && form.dirty;
+      steps.unsubscribe();
+      // What the member has left while it was being sent may be refused, also before the page has slid away.
+      draft.isInterrupted ||= isLeftSending && form.dirty;
       // The mobile kit also closes a form when a page that lies under it is opened again. A step back leads to the form then.
       const isWanted = draft.isInterrupted || this.trail.leadsTo(address);
       if (!isWanted) this.drafts = this.drafts.filter(other => other !== draft);

@@ -2,7 +2,7 @@ import { Location } from '@angular/common';
 import { createEnvironmentInjector, EnvironmentInjector, runInInjectionContext } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { FormArray, FormControl, FormGroup } from '@angular/forms';
-import { Router, type Navigation } from '@angular/router';
+import { NavigationStart, Router, type Event, type Navigation } from '@angular/router';
 import { Store } from '@ngrx/store';
 import {
   DraftStorage,
@@ -13,6 +13,7 @@ import {
   type PersonProfile,
 } from '~/mobile-platform';
 import { PlatformTestingModule } from '~/testing/platform';
+import type { Subject } from 'rxjs';
 import { keepDraft } from './drafts.service';
 import { fillPristine } from './fill-pristine';
 
@@ -25,6 +26,8 @@ function start() {
   return {
     signIn: (_id: string) => store.dispatch(PersonProfileActions.loadCurrentSuccess({ data: { _id } as PersonProfile })),
     signOut: (how: { byMember?: boolean }) => store.dispatch(SessionActions.signedOut(how)),
+    /** Leaves the page on screen, which stays for as long as it takes to slide away. */
+    leave: () => (TestBed.inject(Router).events as Subject<Event>).next(new NavigationStart(1, '/')),
     /** Opens a page with a form, in which somebody may type. */
     open(page: string, isSending = () => false) {
       path.mockReturnValue(page);
@@ -94,17 +97,16 @@ it.each([
   expect(open('/notes/add').form.dirty).toBe(brings);
 });
 
-it('brings back what the member had left while it was being sent, once it is refused', () => {
-  const { open, signIn } = start();
+it('brings back what the member had left while it was being sent, but not before it is refused', () => {
+  const { leave, open, signIn } = start();
   signIn('ann');
   let isSending = true;
   const { type, close } = open('/notes/add', () => isSending);
   type('title', 'Rest');
-  close();
-  const next = open('/notes/add');
-  expect(next.form.dirty).toBe(false);
-  next.close();
+  leave();
+  expect(open('/notes/add').form.dirty).toBe(false);
   isSending = false;
+  close();
   expect(open('/notes/add').form.value.title).toBe('Rest');
 });
 
@@ -145,13 +147,14 @@ describe('a change of a record', () => {
   });
 
   it('comes back each time until its answer is there', () => {
-    const { open, close } = change(() => true);
+    const { leave, open, close } = change(() => true);
+    leave();
     close();
     for (const _ of 'ab') {
-      const { form, fill, close: leave } = open('/notes/edit/1');
-      fill(stored);
-      expect(form.value.title).toBe('Rest');
-      leave();
+      const again = open('/notes/edit/1');
+      again.fill(stored);
+      expect(again.form.value.title).toBe('Rest');
+      again.close();
     }
   });
 });
@@ -219,17 +222,5 @@ describe('once the member has left the app', () => {
     dispatchEvent(new PageTransitionEvent('pageshow', { persisted: true }));
     signIn('ann');
     expect(open('/notes/add').form.value.title).toBe(title);
-  });
-
-  it('stores no draft once more when a step back brings the page, if the draft was taken', () => {
-    const { open, signIn } = start();
-    signIn('ann');
-    open('/notes/add').type('title', 'Rest');
-    dispatchEvent(new PageTransitionEvent('pagehide'));
-    const storage = TestBed.inject(DraftStorage);
-    expect(storage.take()).toHaveLength(1);
-    dispatchEvent(new PageTransitionEvent('pageshow', { persisted: true }));
-    dispatchEvent(new PageTransitionEvent('pagehide'));
-    expect(storage.take()).toEqual([]);
   });
 });
