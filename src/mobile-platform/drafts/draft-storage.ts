@@ -19,8 +19,8 @@ export interface StoredDraft {
 }
 
 /**
- * Keeps drafts in this tab while a sign-in leads out of the app, as it does in a browser. Nothing is left to the next person: this
- * service runs from the start, since the member may open no form before they log out.
+ * Keeps drafts in this tab while a sign-in leads out of the app, as it does in a browser, and over a reload. Nothing is left to the
+ * next person: this service runs from the start, since the member may open no form before they log out.
  */
 @Injectable({ providedIn: 'root' })
 export class DraftStorage {
