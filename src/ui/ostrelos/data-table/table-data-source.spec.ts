@@ -50,8 +50,7 @@ it.each([
 });
 
 describe('with a pager', () => {
-  function draw() {
-    const paginationInfo = { limit: 10, offset: 0, totalCount: 0 };
+  function draw(paginationInfo = { limit: 10, offset: 0, totalCount: 0 }) {
     const { component, host, show } = mount(KvrPaginationComponent, { paginationInfo }, { imports: [OstrelOSModule.forRoot()] });
     const source = new KvrTableDataSource(Array.from({ length: 25 }, (_, index) => index + 1));
     source.filterPredicate = (row, filter) => row <= Number(filter);
@@ -81,6 +80,11 @@ describe('with a pager', () => {
     await shown();
     show({ paginationInfo: { ...paginationInfo, offset: 10 } });
     expect(await shown()).toContain('Showing 11 to 20 of 25 entries');
+  });
+
+  it('counts its rows also for an owner whose record cannot be changed', async () => {
+    const { shown } = draw(Object.freeze({ limit: 10, offset: 0, totalCount: 0 }));
+    expect(await shown()).toContain('Showing 1 to 10 of 25 entries');
   });
 
   it.each([

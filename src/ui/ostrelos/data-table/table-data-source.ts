@@ -114,8 +114,8 @@ export class KvrTableDataSource<T> extends DataSource<T> {
     const offset = Math.min(info.offset, lastPage);
     const moves = offset !== info.offset;
     if (totalCount === info.totalCount && !moves) return;
-    // Changes the record itself: its owner may build the next one on it.
-    paginator.paginationInfo = Object.assign(info, { totalCount, offset });
+    // Changes the record itself if it can: its owner may build the next one on it. Records of a store can't be changed.
+    paginator.paginationInfo = Object.assign(Object.isFrozen(info) ? { ...info } : info, { totalCount, offset });
     if (moves) this.update();
   }
 }
