@@ -11,11 +11,14 @@ test('a step back goes on with the session from another site, but not from the l
   await title.fill('Blood test');
 
   await page.goto(`${backend.origin}/idp/company/logout`);
+  const otherTab = await page.context().newPage();
+  await otherTab.goto('/');
+  await expect(otherTab.getByRole('tab', { name: 'Log In' })).toBeVisible();
   // A kept page doesn't load, for which `goBack` would wait.
   await page.goBack({ waitUntil: 'commit' });
   await expect(title).toHaveValue('Blood test');
   await expect(title).toBeVisible();
-  expect(await tokens(page)).not.toContain(null);
+  await expect.poll(() => tokens(page)).not.toContain(null);
 
   await page.goto('/');
   const login = page.getByRole('tab', { name: 'Log In' });

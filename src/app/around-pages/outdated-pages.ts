@@ -1,31 +1,26 @@
 import { inject } from '@angular/core';
 import { AuthenticationService } from '~/auth/core';
-import { filter, startWith } from 'rxjs';
+import { filter } from 'rxjs';
 
-const SIGN_OUT = 'last_sign_out';
+const START = 'last_start';
+const LOG_OUT = 'last_log_out';
 
 /**
- * Browsers keep a page that is left, and show it again on a step back. If somebody has signed out meanwhile, in whatever tab, it is
- * loaded anew: the member believes to be signed out, and somebody else may have taken the step.
+ * Browsers keep a page that is left, and show it again on a step back. If the app has been started in the same tab since, or a member
+ * has logged out in any, it is loaded anew: they believe to be signed out, and somebody else may have taken the step.
  */
 export function renewOutdatedPages({ documentElement: page, location }: Document): void {
   const session = inject(AuthenticationService);
-  const signOuts = new BroadcastChannel(SIGN_OUT);
+  const before = sessionStorage.getItem(START);
+  const start = `start-${Math.random()}`;
+  sessionStorage.setItem(START, start);
   // At first, Chromium shows the last picture of a kept page, even of a hidden one. But it drops pages that get a message.
-  signOuts.onmessage = () => undefined;
-  session.ended$
-    .pipe(
-      filter(({ by }) => by === 'member'),
-      // The app always starts signed out.
-      startWith(undefined),
-    )
-    .subscribe(() => {
-      signOuts.postMessage(undefined);
-      localStorage.setItem(SIGN_OUT, `${Math.random()}`);
-    });
+  new BroadcastChannel(start).onmessage = () => undefined;
+  if (before) new BroadcastChannel(before).postMessage(undefined);
+  session.ended$.pipe(filter(({ by }) => by === 'member')).subscribe(() => localStorage.setItem(LOG_OUT, `${Math.random()}`));
 
   /** Also changes when the session of this page has timed out, or somebody else has signed in. */
-  const state = (): string => `${localStorage.getItem(SIGN_OUT)} ${!!session.getSessionToken()}`;
+  const state = (): string => `${sessionStorage.getItem(START)} ${localStorage.getItem(LOG_OUT)} ${!!session.getSessionToken()}`;
   let left = '';
   addEventListener('pagehide', () => {
     left = state();
