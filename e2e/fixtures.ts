@@ -132,12 +132,13 @@ export async function back(page: Page): Promise<void> {
 }
 
 /** Swipes back from the edge of an iPhone's screen, once the page transition has ended. The member may still turn back. */
-export async function swipeBack(page: Page, { turnBack = false } = {}): Promise<void> {
+export async function swipeBack(page: Page, { turnBack = false, meanwhile = () => {} } = {}): Promise<void> {
   await expect(page.locator(shownPages)).toHaveCount(1);
   await page.mouse.move(5, 300);
   await page.mouse.down();
   await page.mouse.move(350, 300, { steps: 10 });
   if (turnBack) await page.mouse.move(50, 300, { steps: 10 });
+  await page.evaluate(meanwhile);
   await page.mouse.up();
   // A mouse also selects texts on its way, and would drag them the next time.
   await page.evaluate(() => getSelection()?.empty());

@@ -189,4 +189,16 @@ test.describe('on an iPhone', () => {
     await swipeBack(page);
     await expect(inHeader('Mia Lee')).toBeVisible();
   });
+
+  test('a swipe during which the browser steps back to another page leaves that page whole', async ({ page, backend }) => {
+    await signIn(page, backend);
+    await page.getByRole('link', { name: 'Tasks' }).click();
+    await front(page).locator('app-multiline-button').getByRole('link').first().click();
+    await back(page);
+    // From here, a swipe leads to the dashboard and the browser to the list.
+    await page.goForward();
+    await swipeBack(page, { meanwhile: () => history.back() });
+    await expect(page.getByRole('button', { name: 'Add' })).toBeVisible();
+    await expect(front(page)).toContainText('Create task');
+  });
 });

@@ -61,5 +61,12 @@ export function followSwipeBack(outlet: () => IonRouterOutlet): void {
     };
     // On the window, so that nobody hears them earlier.
     for (const name of pageEvents) addEventListener(name, hold, true);
+
+    // If another step has come in between, as at the end of a session, Ionic takes its page for the one that the swipe has shown.
+    outlet().stackDidChange.subscribe(({ enteringView: { element } }) => {
+      if (!goal || element.matches('.ion-page:not(.ion-page-hidden)')) return;
+      element.classList.add('ion-page');
+      void nativeEl.commit(element, undefined, { duration: 0 });
+    });
   });
 }
