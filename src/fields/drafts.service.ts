@@ -2,7 +2,7 @@ import { Location } from '@angular/common';
 import { DestroyRef, inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import type { FormGroup } from '@angular/forms';
-import { NavigationStart, Router } from '@angular/router';
+import { Router } from '@angular/router';
 import { Actions, ofType } from '@ngrx/effects';
 import { DraftStorage, PersonProfileFacadeService, SessionActions, TrailService, type StoredDraft } from '~/mobile-platform';
 import { filterDefinedValues } from '~/util';
@@ -14,8 +14,16 @@ interface Draft extends Omit<StoredDraft, 'fields'> {
   /** Read late: the page may stay on screen for a while after the session has ended, and the member goes on typing. */
   changed(): StoredDraft['fields'];
   isSending(): boolean;
-  /** Whether the member finds it again however they open the form. Otherwise only a step back leads to it. */
+  /** Whether the member has sent the form, or the session has ended. */
   isInterrupted: boolean;
+}
+
+/** What a form tells its draft. */
+interface FormDraft {
+  /** To be called when the form is sent. `isSending` says whether that still lasts: the member may have left before it is refused. */
+  sent(isSending: () => boolean): void;
+  /** To be called with the record that the form changes, before that fills the form: a draft from before its last save is dropped. */
+  loaded(record: unknown): void;
 }
 
 /**
@@ -26,7 +34,10 @@ const isUnsaved = ({ changed, isSending, record }: Draft): boolean => !!changed(
 
 const isPhoto = (value: unknown): boolean => /"data:[^",]*;base64,/.test(JSON.stringify(value));
 
-/** Brings back what a member has changed in a form that was closed by something else. Held for this tab only, and for nobody else. */
+/**
+ * Brings back what a member has typed into a form that was closed before it was stored. If they had sent it or the session has ended,
+ * they find it however they open the form, otherwise only by a step back. Held for this tab only, and for nobody else.
+ */
 @Injectable({ providedIn: 'root' })
 export class DraftsService {
   private readonly location = inject(Location);
@@ -66,14 +77,11 @@ export class DraftsService {
         filter(({ persisted }) => persisted && !this.storage.takeBack()),
         takeUntilDestroyed(),
       )
-      .subscribe(() => (this.drafts = this.drafts.filter(draft => !isUnsaved(draft))));
+      .subscribe(() => (this.drafts = []));
   }
 
-  /**
-   * To be called when a page opens with its form. The function that it gives is to be called with the record that the form changes,
-   * before that fills the form: it drops a draft that is older than the last save of the record.
-   */
-  open(form: FormGroup, page: DestroyRef, isSending: () => boolean): (record: unknown) => void {
+  /** To be called when a page opens with its form. */
+  open(form: FormGroup, page: DestroyRef): FormDraft {
     const address = this.location.path();
     const isStepBack = this.router.currentNavigation()?.trigger === 'popstate';
     const lost = this.drafts.find(other => other.page === address && (isStepBack || other.isInterrupted) && isUnsaved(other));
@@ -88,31 +96,27 @@ export class DraftsService {
       page: address,
       record: lost?.record,
       changed: () => changedIn(form),
-      isSending,
+      isSending: () => false,
       isInterrupted: false,
     };
     // One that is still being sent may be refused after this page has closed, too.
     this.drafts = [draft, ...this.drafts.filter(other => other !== lost || lost.isSending())];
-    let isLeftSending = false;
-    const steps = this.router.events
-      .pipe(filter(event => event instanceof NavigationStart))
-      .subscribe(() => (isLeftSending = isSending()));
     page.onDestroy(() => {
-      steps.unsubscribe();
-      // What the member has left while it was being sent may be refused, also before the page has slid away.
-      draft.isInterrupted ||= isLeftSending && form.dirty;
       // The mobile kit also closes a form when a page that lies under it is opened again. A step back leads to the form then.
-      const isWanted = draft.isInterrupted || this.trail.leadsTo(address);
+      const isWanted = form.dirty && (draft.isInterrupted || this.trail.leadsTo(address));
       if (!isWanted) this.drafts = this.drafts.filter(other => other !== draft);
     });
-    return record => {
-      draft.record = JSON.stringify(record);
-      if (!lost?.record || lost.record === draft.record) return;
-      for (const { path, value } of restored) {
-        const field = form.get(path);
-        // What the member has typed since is newer.
-        if (isEqual(field?.value, value)) field?.reset();
-      }
+    return {
+      sent: isSending => void Object.assign(draft, { isInterrupted: true, isSending }),
+      loaded: record => {
+        draft.record = JSON.stringify(record);
+        if (!lost?.record || lost.record === draft.record) return;
+        for (const { path, value } of restored) {
+          const field = form.get(path);
+          // What the member has typed since is newer.
+          if (isEqual(field?.value, value)) field?.reset();
+        }
+      },
     };
   }
 
@@ -133,7 +137,7 @@ function changedIn(form: FormGroup): StoredDraft['fields'] {
   return fieldsOf(form).flatMap(([path, { dirty, value }]) => (dirty ? { path, value: value as unknown } : []));
 }
 
-/** Keeps what is typed into a page's form when something else than the member closes it. */
-export function keepDraft(form: FormGroup, isSending = () => false): (record: unknown) => void {
-  return inject(DraftsService).open(form, inject(DestroyRef), isSending);
+/** Keeps what is typed into a page's form until it is stored. */
+export function keepDraft(form: FormGroup): FormDraft {
+  return inject(DraftsService).open(form, inject(DestroyRef));
 }

@@ -2,7 +2,7 @@ import { Location } from '@angular/common';
 import { createEnvironmentInjector, EnvironmentInjector, runInInjectionContext } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { FormArray, FormControl, FormGroup } from '@angular/forms';
-import { NavigationStart, Router, type Event, type Navigation } from '@angular/router';
+import { Router, type Navigation } from '@angular/router';
 import { Store } from '@ngrx/store';
 import {
   DraftStorage,
@@ -13,7 +13,6 @@ import {
   type PersonProfile,
 } from '~/mobile-platform';
 import { PlatformTestingModule } from '~/testing/platform';
-import type { Subject } from 'rxjs';
 import { keepDraft } from './drafts.service';
 import { fillPristine } from './fill-pristine';
 
@@ -26,26 +25,24 @@ function start() {
   return {
     signIn: (_id: string) => store.dispatch(PersonProfileActions.loadCurrentSuccess({ data: { _id } as PersonProfile })),
     signOut: (how: { byMember?: boolean }) => store.dispatch(SessionActions.signedOut(how)),
-    /** Leaves the page on screen, which stays for as long as it takes to slide away. */
-    leave: () => (TestBed.inject(Router).events as Subject<Event>).next(new NavigationStart(1, '/')),
     /** Opens a page with a form, in which somebody may type. */
-    open(page: string, isSending = () => false) {
+    open(page: string) {
       path.mockReturnValue(page);
       const injector = createEnvironmentInjector([], TestBed.inject(EnvironmentInjector));
       const form = new FormGroup({
         title: new FormControl(''),
         doses: new FormArray([new FormControl(''), new FormControl('')]),
       });
-      const dropOutdated = runInInjectionContext(injector, () => keepDraft(form, isSending));
+      const draft = runInInjectionContext(injector, () => keepDraft(form));
       const type = (field: string, text: string) => {
         form.get(field)!.setValue(text);
         form.get(field)!.markAsDirty();
       };
       const fill = (record: { title: string; doses: string[] }) => {
-        dropOutdated(record);
+        draft.loaded(record);
         fillPristine(form, record);
       };
-      return { form, type, fill, close: () => injector.destroy() };
+      return { form, type, fill, send: draft.sent, close: () => injector.destroy() };
     },
   };
 }
@@ -91,36 +88,40 @@ it.each([
   const { open } = start();
   vi.spyOn(TestBed.inject(TrailService), 'leadsTo').mockReturnValue(isBehind);
   vi.spyOn(TestBed.inject(Router), 'currentNavigation').mockReturnValue({ trigger } as Navigation);
-  const { type, close } = open('/notes/add', () => isSending);
+  const { type, send, close } = open('/notes/add');
   type('title', 'Rest');
+  if (isSending) send(() => true);
   close();
   expect(open('/notes/add').form.dirty).toBe(brings);
 });
 
-it('brings back what the member had left while it was being sent, but not before it is refused', () => {
-  const { leave, open, signIn } = start();
+it('brings back what was sent and not stored, but not before it is refused, until the member leaves it', () => {
+  const { open, signIn } = start();
   signIn('ann');
   let isSending = true;
-  const { type, close } = open('/notes/add', () => isSending);
+  const { type, send, close } = open('/notes/add');
   type('title', 'Rest');
-  leave();
+  send(() => isSending);
   expect(open('/notes/add').form.dirty).toBe(false);
   isSending = false;
   close();
-  expect(open('/notes/add').form.value.title).toBe('Rest');
+  const again = open('/notes/add');
+  expect(again.form.value.title).toBe('Rest');
+  again.close();
+  expect(open('/notes/add').form.dirty).toBe(false);
 });
 
 describe('a change of a record', () => {
   const stored = { title: 'Flu', doses: ['7:00', '20:00'] };
 
-  /** Interrupts a change of the title. */
-  function change(isSending = () => false) {
+  /** Begins a change of the title. */
+  function change() {
     const app = start();
     app.signIn('ann');
-    const { type, fill, close } = app.open('/notes/edit/1', isSending);
+    const { type, fill, send, close } = app.open('/notes/edit/1');
     fill(stored);
     type('title', 'Rest');
-    return { ...app, close };
+    return { ...app, send, close };
   }
 
   it.each([
@@ -147,8 +148,8 @@ describe('a change of a record', () => {
   });
 
   it('comes back each time until its answer is there', () => {
-    const { leave, open, close } = change(() => true);
-    leave();
+    const { open, send, close } = change();
+    send(() => true);
     close();
     for (const _ of 'ab') {
       const again = open('/notes/edit/1');
@@ -195,7 +196,9 @@ describe('once the member has left the app', () => {
   ])('holds "$title" if the page $when', ({ isSending, ends, title }) => {
     const { open, signIn, signOut } = start();
     signIn('ann');
-    open('/notes/add', () => isSending).type('title', 'Rest');
+    const { type, send } = open('/notes/add');
+    type('title', 'Rest');
+    if (isSending) send(() => true);
     if (ends) signOut(later);
     dispatchEvent(new PageTransitionEvent('pagehide'));
     const app = startAnew();

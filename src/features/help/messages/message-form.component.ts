@@ -46,10 +46,7 @@ export class MessageFormComponent implements OnInit {
   protected categories$?: Observable<Choice<string>[] | undefined>;
   protected readonly images = toSignal(this.form.controls.attachments.valueChanges, { initialValue: [] });
   private readonly page = this.pages.open(inject(DestroyRef), this.form);
-
-  constructor() {
-    keepDraft(this.form, () => this.page.isSaving);
-  }
+  private readonly draft = keepDraft(this.form);
 
   ngOnInit(): void {
     this.loadCategories();
@@ -90,6 +87,7 @@ export class MessageFormComponent implements OnInit {
       return;
     }
     this.page.isSaving = true;
+    this.draft.sent(() => this.page.isSaving);
     const hide = this.pages.cover(this.page);
     try {
       const { status, error } = await this.deliver(message);
