@@ -554,7 +554,7 @@ for (const [what, { from, enter, write, label, save, tells }] of Object.entries(
   });
 }
 
-test('a half-written note outlives a reload, until it is saved', async ({ page, backend }) => {
+test('a half-written note outlives a reload, also without a network, until it is saved', async ({ page, backend, context }) => {
   const begin = async (): Promise<void> => {
     await fillInLogin(page, 'member@acme.example');
     await expect(page).toHaveURL(/dashboard$/);
@@ -562,6 +562,13 @@ test('a half-written note outlives a reload, until it is saved', async ({ page, 
   };
   await go(page, backend, '/notes/add');
   await fillIn(page, { Title: 'Ears', Notes: 'Rest' });
+  await page.reload();
+  await begin();
+  await expectFilledIn(page, { Title: 'Ears', Notes: 'Rest' });
+  await context.setOffline(true);
+  await press(page, 'Add to notes');
+  await expect(page.getByRole('button', { name: 'Retry Connection' })).toBeVisible();
+  await context.setOffline(false);
   await page.reload();
   await begin();
   await expectFilledIn(page, { Title: 'Ears', Notes: 'Rest' });

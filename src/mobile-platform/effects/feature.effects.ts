@@ -253,6 +253,8 @@ export abstract class FeatureEffects extends SessionEffects {
         tap(reply => records.made(page, (reply as Partial<R> | null)?._id)),
         catchError((failure: unknown) => {
           const error = isUnreadable(failure) ? UNANSWERED_ERROR : failure;
+          // What an outage has turned away is not being sent while the form waits for its end, and may outlive a reload.
+          page.isSaving = error === UNANSWERED_ERROR;
           if (!records.canFind(page)) throw error;
           const answersAgain$ = error === UNANSWERED_ERROR ? of(undefined) : this.afterOutage(error);
           records.lose(page, action);

@@ -9,7 +9,7 @@ import {
 } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { IN_BACKGROUND, isOutage, MAINTENANCE_ERROR, MAKES_RECORD, UNANSWERED_ERROR } from '~/util';
-import { catchError, filter, retry, throwError, timeout, timer, type Observable } from 'rxjs';
+import { catchError, defer, filter, retry, throwError, timeout, timer, type Observable } from 'rxjs';
 import { MaintenanceService } from './maintenance.service';
 
 const retries = 4;
@@ -26,11 +26,16 @@ export class MaintenanceInterceptor implements HttpInterceptor {
   private readonly maintenance = inject(MaintenanceService);
 
   intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
-    // With a 503, the back end has refused the request. After any other outage, it may have created the record.
+    let wasOnline = true;
+    // Without a network, nothing has gone out, and with a 503, the back end has refused the request. After any other outage, it may
+    // have created the record.
     const mayBeDone = (error: HttpErrorResponse | undefined): boolean =>
-      request.context.get(MAKES_RECORD) && isOutage(error) && error?.status !== 503;
+      request.context.get(MAKES_RECORD) && wasOnline && isOutage(error) && error?.status !== 503;
 
-    return next.handle(request.clone({ reportProgress: true })).pipe(
+    return defer(() => {
+      wasOnline = navigator.onLine;
+      return next.handle(request.clone({ reportProgress: true }));
+    }).pipe(
       retry({ count: retries, delay: error => (isOutage(error) && !mayBeDone(error) ? timer(pause) : throwError(() => error)) }),
       filter(({ type }) => type !== HttpEventType.Sent),
       timeout({ each: patience, with: () => throwError(() => undefined) }),

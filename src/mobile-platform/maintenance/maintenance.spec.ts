@@ -44,11 +44,13 @@ it.each([
 
 it.each([
   { answers: [0], outcome: 'unanswered' },
+  { answers: [0, 200], isOnline: false, outcome: { status: 200 } },
   { answers: [408], outcome: 'unanswered' },
   { answers: [503, 504], outcome: 'unanswered' },
   { answers: [503, 200], outcome: { status: 200 } },
   { answers: [503, 503, 503, 503, 503], outcome: 'maintenance' },
-])('sends a new record again only if it was turned away: $answers', ({ answers, outcome }) => {
+])('sends a new record again only if it surely was not made: $answers', ({ answers, isOnline = true, outcome }) => {
+  vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(isOnline);
   const { http, answer, maintenance } = start();
   const seen = vi.fn();
   TestBed.inject(ApiService).create('a', {}).subscribe({ next: seen, error: seen });
