@@ -99,6 +99,15 @@ describe('a value of the page data', () => {
     await expect.poll(text).toBe('1.234,50 1234,5 Donnerstag 14:30');
   });
 
+  it('breaks a long word before it pushes the next block out of the line', async () => {
+    const label = (id: string) => ({ id, type: 'data-type-label', options: { bindings: { $main: { read: id } } }, items: {} });
+    const { host, find } = drawPage(widgets, [label('name'), label('dose')], { name: 'Levothyroxinnatriumhydrat', dose: '5 mg' });
+    await expect.poll(() => host.querySelectorAll('span').length).toBe(2);
+    const line = find('quarl-slot');
+    line.style.cssText = 'display: flex; width: 150px; min-width: 0';
+    expect(line.scrollWidth).toBe(150);
+  });
+
   it('appears and goes with the value', async () => {
     const { host, show } = draw('data-type-label', { bindings: { $main: { read: 'value' } } }, { value: 'one' });
     const text = (): string | null | undefined => host.querySelector('span')?.textContent;

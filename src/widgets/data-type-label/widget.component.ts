@@ -31,11 +31,16 @@ export class DataTypeLabelWidgetComponent extends WidgetBaseComponent<DataTypeLa
   }
 
   get styles(): StyleMap {
+    return Object.assign(getTextStyles(this.config), { overflowWrap: this.wrapping });
+  }
+
+  /** How the text makes room for the other blocks in its line. */
+  private get wrapping(): string | null {
     const { dataType } = this.config;
-    const styles = getTextStyles(this.config);
-    // Keeps other blocks from narrowing a time or a number until it breaks between its digits, where it could be misread.
-    if (dataType === DataType.Date || dataType === DataType.Numeric) styles['overflowWrap'] = 'break-word';
-    return styles;
+    // A time or a number that breaks between its digits could be misread.
+    if (dataType === DataType.Date || dataType === DataType.Numeric) return 'break-word';
+    // Only words that are too long for a phone: a shorter one stays whole, and the texts beside it take more lines.
+    return /\S{20}/.test(asText(this.value)) ? 'anywhere' : null;
   }
 
   get isEmpty(): boolean {
