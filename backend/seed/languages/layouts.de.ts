@@ -59,7 +59,6 @@ export const germanLayouts = {
       'card-doses-title': 'Heute eingenommen',
       ...noDoses,
     }),
-    ...texts({ 'card-dob-value': 'dd.MM.yyyy' }, 'dateFormat'),
     ...texts({ 'card-back': 'Zurück' }, 'buttonText'),
   },
   'welcome-layout': {

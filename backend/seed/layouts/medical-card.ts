@@ -68,7 +68,7 @@ export const medicalCardLayout = [
             ],
           },
         ),
-        field('card-dob', 'Born', 'person.metadata.dob', { dataType: 'date', dateFormat: 'MM/dd/yyyy' }),
+        field('card-dob', 'Born', 'person.metadata.dob', { dataType: 'date', dateFormat: 'PPP' }),
         field('card-email', 'Email', 'person.email'),
         field('card-company', 'Company', 'person.metadata.company.code'),
         block(
