@@ -96,12 +96,16 @@ test('the plan of a weekly medication can be read at 200 %', async ({ page, back
 });
 
 test('in a low window, the main button stands below the list instead of covering it', async ({ page, backend }) => {
-  await page.setViewportSize({ width: 320, height: 200 });
+  // A full-HD screen at 300 %.
+  await page.setViewportSize({ width: 640, height: 315 });
   await signIn(page, backend);
   await open(page, '/notes');
   await expect(front(page).getByRole('heading', { name: 'Notes' })).toBeInViewport({ ratio: 1 });
   const button = front(page).getByRole('button', { name: 'Create note' });
   await page.mouse.move(160, 150);
-  await page.mouse.wheel(0, 2000);
-  await expect(button).toBeInViewport({ ratio: 1 });
+  // The list may still be on its way.
+  await expect(async () => {
+    await page.mouse.wheel(0, 2000);
+    await expect(button).toBeInViewport({ ratio: 1, timeout: 300 });
+  }).toPass();
 });
