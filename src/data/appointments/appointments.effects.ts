@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
-import { createEffect } from '@ngrx/effects';
+import { createEffect, ofType } from '@ngrx/effects';
 import { FeatureEffects } from '~/mobile-platform';
+import { map } from 'rxjs';
 import { AppointmentsApiService } from './appointments-api.service';
 import { AppointmentsActions as Appointments } from './appointments.store';
 
@@ -10,18 +11,17 @@ export class AppointmentsEffects extends FeatureEffects {
   private readonly api = inject(AppointmentsApiService);
 
   readonly loadAppointments$ = createEffect(() =>
-    this.load(
-      [
-        Appointments.loadAppointments,
-        Appointments.addNewAppointmentSuccess,
-        Appointments.updateAppointmentSuccess,
-        Appointments.deleteAppointmentSuccess,
-      ],
-      {
-        request: () => this.api.getAllAppointments(),
-        success: data => Appointments.loadAppointmentsSuccess({ data }),
-        failed: error => Appointments.loadAppointmentsFailed({ error }),
-      },
+    this.load(Appointments.loadAppointments, {
+      request: () => this.api.getAllAppointments(),
+      success: data => Appointments.loadAppointmentsSuccess({ data }),
+      failed: error => Appointments.loadAppointmentsFailed({ error }),
+    }),
+  );
+
+  readonly loadAfterChange$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(Appointments.addNewAppointmentSuccess, Appointments.updateAppointmentSuccess, Appointments.deleteAppointmentSuccess),
+      map(() => Appointments.loadAppointments()),
     ),
   );
 

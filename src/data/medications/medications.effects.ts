@@ -1,8 +1,9 @@
 import { inject, Injectable } from '@angular/core';
-import { createEffect } from '@ngrx/effects';
+import { createEffect, ofType } from '@ngrx/effects';
 import { Store, type Action } from '@ngrx/store';
 import { FeatureEffects } from '~/mobile-platform';
 import { ErrorCode } from '~/util';
+import { map } from 'rxjs';
 import { MedicationsApiService } from './medications-api.service';
 import { MedicationsActions, medicationsFeature, type Background } from './medications.store';
 
@@ -66,24 +67,27 @@ export class MedicationsEffects extends FeatureEffects {
     }),
   );
 
-  /** Each of these actions may change how many doses a person has left. */
   readonly loadStatusByFamilyMembersEffect$ = createEffect(() =>
-    this.load(
-      [
-        MedicationsActions.loadStatusByFamilyMembers,
+    this.load(MedicationsActions.loadStatusByFamilyMembers, {
+      request: ({ inBackground }) => this.api.loadStatusByFamily(inBackground),
+      success: statusByFamilyMembers => MedicationsActions.loadStatusByFamilyMembersSuccess({ statusByFamilyMembers }),
+      failed: error => MedicationsActions.loadStatusByFamilyMembersFailed({ error }),
+      toast: ErrorCode.somethingWentWrong,
+      loader: ({ inBackground }) => !inBackground,
+      delay: 0,
+      collapse: false,
+    }),
+  );
+
+  /** Each of these actions may change how many doses a person has left. */
+  readonly loadStatusAfterChange$ = createEffect(() =>
+    this.actions$.pipe(
+      ofType(
         MedicationsActions.updateMedicationsEventStatusSuccess,
         MedicationsActions.updateMedicationsStatusSuccess,
         MedicationsActions.loadSuccess,
-      ],
-      {
-        request: ({ inBackground }: Action & Background) => this.api.loadStatusByFamily(inBackground),
-        success: statusByFamilyMembers => MedicationsActions.loadStatusByFamilyMembersSuccess({ statusByFamilyMembers }),
-        failed: error => MedicationsActions.loadStatusByFamilyMembersFailed({ error }),
-        toast: ErrorCode.somethingWentWrong,
-        loader: ({ inBackground }: Action & Background) => !inBackground,
-        delay: 0,
-        collapse: false,
-      },
+      ),
+      map(({ inBackground }: Action & Background) => MedicationsActions.loadStatusByFamilyMembers({ inBackground })),
     ),
   );
 

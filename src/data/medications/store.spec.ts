@@ -199,6 +199,21 @@ describe('the lists', () => {
     expect(isTaken()).toBe(false);
   });
 
+  it('takes back a refused mark, though others that were set just before are stored', () => {
+    const { facade, take } = start();
+    let marks: Choices<MedicationEventStatus | null> = [];
+    facade.marks$.subscribe(newest => (marks = newest));
+    const tick = (id: string) => facade.updateMedicationEventStatus(dose(id, 2024, 1, 4, 8, 0), MedicationEventStatus.TAKEN);
+    tick('a');
+    take('PATCH')[0].flush({});
+    tick('b');
+    take('GET')[0].flush([]);
+    tick('c');
+    take('PATCH')[0].flush({});
+    fail(take('PATCH')[0]);
+    expect(['a', 'b', 'c'].map(id => chosen(marks, id, null))).toEqual(['TAKEN', 'TAKEN', null]);
+  });
+
   it.each<{
     list: 'todaysMedications$' | 'pastMedications$' | 'medicationsByDate$';
     load(facade: MedicationsFacade, person: string): void;

@@ -86,8 +86,6 @@ interface Create<A extends Action, T, R extends { _id: string }> extends Save<A,
   change: (id: string, action: A) => Observable<T>;
 }
 
-type StartedBy<C extends Trigger<Action> | Trigger<Action>[]> = ReturnType<C extends Trigger<Action>[] ? C[number] : C>;
-
 interface Outcome<T> {
   /** Releases the loader that the request holds. */
   hide: LetGo;
@@ -114,14 +112,14 @@ export abstract class FeatureEffects extends SessionEffects {
 
   /**
    * For reading: a newer action cancels a request that is not answered yet. While the page that asked is on screen, the action is
-   * dispatched again after an outage, and after changes that were under way during the request.
+   * dispatched again after an outage, and after changes that were under way during the request. It may therefore not be one that
+   * reports an outcome, which would then be counted twice.
    */
-  protected load<C extends Trigger<Action> | Trigger<Action>[], T>(trigger: C, load: Load<StartedBy<C>, T>): Observable<Action> {
-    const triggers = [trigger].flat() as Trigger<StartedBy<C>>[];
+  protected load<A extends Action, T>(trigger: Trigger<A>, load: Load<A, T>): Observable<Action> {
     const { delay: late = 100, collapse = true, loader = () => true } = load;
     return this.eachSession(() =>
       this.actions$.pipe(
-        ofType(...triggers),
+        ofType(trigger),
         map(action => ({ action, sender: this.location.path() })),
         late ? delay(late) : identity,
         collapse ? debounceTime(0) : identity,
@@ -154,7 +152,7 @@ export abstract class FeatureEffects extends SessionEffects {
           return concat(
             answer$,
             defer(() => again(overtaken())),
-          ).pipe(takeUntil(this.actions$.pipe(ofType(...(load.until ?? [])))));
+          ).pipe(takeUntil(this.actions$.pipe(ofType(...[trigger, ...(load.until ?? [])]))));
         }),
       ),
     );
