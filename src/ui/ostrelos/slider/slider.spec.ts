@@ -25,8 +25,8 @@ function draw(attributes: string, value: unknown = null) {
   const hold = (part: Part) => mouse(find(`scrubber--${part}`), 'mousedown', place(part));
   const dragTo = (part: Part, ...percents: number[]) => {
     hold(part);
-    percents.forEach(percent => mouse(window, 'mousemove', percent));
-    mouse(window, 'mouseup', percents.at(-1)!);
+    percents.forEach(percent => mouse(document, 'mousemove', percent));
+    mouse(document, 'mouseup', percents.at(-1)!);
     page.fixture.detectChanges();
   };
   return { ...page, control, form, released, find, place, mouse, hold, dragTo, left };
