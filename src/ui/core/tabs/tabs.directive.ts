@@ -177,7 +177,7 @@ export abstract class TabGroupDirective implements OnInit, OnChanges, AfterConte
     clearTimeout(this.reselecting);
   }
 
-  selectTab(index = this.activeTabIndex): void {
+  selectTab(index = this.wanted?.index ?? this.activeTabIndex): void {
     if (!this.ready) return;
     this.changes.markForCheck();
     if ((this.tabSwitch && !this.tabSwitch(index)) || (this.onTabSwitch && !this.onTabSwitch(index))) return;

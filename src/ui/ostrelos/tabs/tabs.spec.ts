@@ -67,7 +67,9 @@ it.each([
   const { component, fixture, host, show } = render(
     `<ostrel-tab-group [(selectedIndex)]="index">
       @for (name of names; track name) {
-        <ostrel-tab><ng-template>{{ name }}</ng-template><ostrel-tab-content>About {{ name }}</ostrel-tab-content></ostrel-tab>
+        <ostrel-tab [isDisabled]="!name">
+          <ng-template>{{ name }}</ng-template><ostrel-tab-content>About {{ name }}</ostrel-tab-content>
+        </ostrel-tab>
       }
     </ostrel-tab-group>`,
     { names: ['a', 'b'], index: 0 },
@@ -75,6 +77,7 @@ it.each([
   );
   fixture.autoDetectChanges();
   show({ names, index });
+  expect(component.index).toBe(index);
   await expect.poll(() => host.querySelector('[role=tabpanel]')!.textContent!.trim()).toBe(`About ${shown}`);
   expect(component.index).toBe(index);
   expect(host.querySelector('[role=tab][tabindex="0"]')!.textContent!.trim()).toBe(shown);
