@@ -103,8 +103,8 @@ export class AuthenticationService implements OnDestroy {
   /** Begins every session, whichever way the member has signed in, and first ends the one before. */
   begin(token: string, refreshToken?: string): void {
     this.end('other');
-    this.setSessionToken(token);
     this.setRefreshToken(refreshToken);
+    this.setSessionToken(token);
     this.begun = Date.now();
   }
 

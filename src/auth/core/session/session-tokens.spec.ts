@@ -49,6 +49,12 @@ it('puts its own tokens back after another tab was opened, unless somebody signs
   vi.advanceTimersByTime(1000);
   expect(stored()).toEqual([ada, 'ada 1']);
 
+  // Whoever signs in at that moment knows the newest tokens of the open tabs, whichever tab puts them back.
+  elsewhere(renewed, 'ada 2');
+  elsewhere(null, null);
+  vi.advanceTimersByTime(1000);
+  expect(stored()).toEqual([renewed, 'ada 2']);
+
   elsewhere(null, null);
   // The `storage` event for this change comes a moment later.
   localStorage.setItem('auth_token', bob);
@@ -64,6 +70,9 @@ it('keeps a new session though an open tab puts its own tokens back at the same 
   expect([tokens.session, tokens.refresh]).toEqual(stored());
   expect(stored()).toEqual([ada, 'ada 1']);
   expect(ended).not.toHaveBeenCalled();
+  // With the refresh token of somebody else, the next renewal would lead into their session.
+  elsewhere(ada, 'bob 1');
+  expect(tokens.refresh).toBe('ada 1');
 });
 
 it('never speaks for somebody else, even before the browser tells of them', () => {

@@ -75,19 +75,30 @@ export class SessionTokens {
   }
 
   private read(name: string): string | null {
-    if (!this.own.has(name) || this.isSomebodyElses()) return null;
-    return localStorage.getItem(name) || (this.areClearedAway && this.own.get(name)) || null;
+    const own = this.own.get(name);
+    if (!own || this.isSomebodyElses()) return null;
+    const session = localStorage.getItem(SESSION);
+    // Beside this page's session token, the refresh token of another tab may be stored for a moment, and it may be somebody else's.
+    const isOwn = session ? session === this.own.get(SESSION) : this.areClearedAway;
+    return isOwn ? own : localStorage.getItem(name) || null;
   }
 
-  /** Removes the entry for an absent token, which would otherwise be stored as the text "undefined" and taken for a token. */
   private write(name: string, token: string | null | undefined): void {
     if (name === SESSION) this.member = token ? (decodeJwtPayload(token) ?? {}) : undefined;
-    if (token) {
-      this.own.set(name, token);
-      localStorage.setItem(name, token);
-    } else {
-      this.own.delete(name);
-      localStorage.removeItem(name);
+    if (token) this.own.set(name, token);
+    else this.own.delete(name);
+    this.store();
+  }
+
+  /**
+   * Stores both tokens, so that they always belong together. The session token comes last, since other tabs look at both when it
+   * changes. An absent token would be stored as the text "undefined" and taken for a token.
+   */
+  private store(): void {
+    for (const name of [REFRESH, SESSION]) {
+      const token = this.own.get(name);
+      if (token) localStorage.setItem(name, token);
+      else localStorage.removeItem(name);
     }
   }
 
@@ -103,16 +114,19 @@ export class SessionTokens {
 
   private compare(): void {
     // The open tab may put its tokens back at the very moment of a sign-in here, which is newer.
-    const isOverwritten = this.own.size > 0 && !!this.removed && localStorage.getItem(SESSION) === this.removed;
-    if (isOverwritten) for (const name of [SESSION, REFRESH]) this.write(name, this.own.get(name));
+    if (this.own.size && this.removed && localStorage.getItem(SESSION) === this.removed) this.store();
     if (this.isSomebodyElses()) this.leave('other');
-    this.areClearedAway = this.own.size > 0 && !localStorage.getItem(SESSION);
+    const session = localStorage.getItem(SESSION);
+    if (session && session !== this.own.get(SESSION)) {
+      // The same member has newer tokens in another tab.
+      for (const [name, token] of this.own) this.own.set(name, localStorage.getItem(name) || token);
+    }
+    this.areClearedAway = this.own.size > 0 && !session;
   }
 
   private putBack(): void {
-    if (this.isSomebodyElses()) return;
     this.areClearedAway = false;
-    for (const [name, token] of this.own) if (!localStorage.getItem(name)) localStorage.setItem(name, token);
+    if (!localStorage.getItem(SESSION)) this.store();
   }
 
   private isSomebodyElses(): boolean {
