@@ -156,7 +156,7 @@ export class MfaEffects {
       this.send({
         request: ({ payload }) => this.mfa.challengeMethod(payload, devicePrint(), false, this.locale()),
         success: (response, { payload }) => {
-          if (response.body?.status === 'LOCKOUT') return [MfaActions.handleLockout()];
+          if (response?.body?.status === 'LOCKOUT') return [MfaActions.handleLockout()];
           const success = MfaActions.challengeMethodSuccess(response);
           if (!payload.resubmitFlag) return [success];
           return [success, this.notifications.info(this.notifications.text('ENTER_MFA_CODE', 'SEND_NEW_CODE_SUCCESS_MESSAGE'))];
@@ -200,7 +200,7 @@ export class MfaEffects {
       this.send({
         request: ({ payload: { type, contactDetails } }) =>
           this.mfa.updateUserInfo({ devicePrint: devicePrint(), contactDetails, locale: this.locale(), type }),
-        success: ({ body }, { payload: { contactDetails } }) => [this.saved(contactDetails, body)],
+        success: (response, { payload: { contactDetails } }) => [this.saved(contactDetails, response?.body)],
         late: 'same',
         failed: error => this.failure(error, MfaActions.updateUserInfoFail),
       }),
@@ -213,7 +213,7 @@ export class MfaEffects {
       this.send({
         request: ({ payload: contactDetails }) =>
           this.mfa.updateUserInfo({ devicePrint: devicePrint(), contactDetails, locale: this.locale() }),
-        success: ({ body }, { payload: contactDetails }) => [this.saved(contactDetails, body)],
+        success: (response, { payload: contactDetails }) => [this.saved(contactDetails, response?.body)],
         late: 'same',
         failed: error => this.failure(error, MfaActions.deleteChallengeMethodFail),
       }),
@@ -321,7 +321,7 @@ export class MfaEffects {
   }
 
   /** An empty answer means that the contacts were saved as they were sent. */
-  private saved(contactDetails: ContactDetails, answer: MfaUser | null): Action {
+  private saved(contactDetails: ContactDetails, answer?: MfaUser | null): Action {
     return MfaActions.updateUserInfoSuccess({ contactDetails, enrolledCredentials: this.enrolledCredentials(), ...answer });
   }
 

@@ -22,7 +22,8 @@ export class MfaBypassError {
 }
 
 type Answer<T> = Observable<AuthResponse<T>>;
-type Unread = Observable<AuthResponse<unknown> | null>;
+/** Null for a plain "OK". */
+type Optional<T = unknown> = Observable<AuthResponse<T> | null>;
 
 /** Sends the requests of the second factor to the back end. */
 @Injectable({ providedIn: 'root' })
@@ -30,7 +31,7 @@ export class MfaService {
   private readonly http = inject(AuthHttpClient);
   private readonly address = `${inject(AUTHENTICATION_CONFIG).common.apiUrl}/mfa`;
 
-  createUser(devicePrint: string, locale?: string): Unread {
+  createUser(devicePrint: string, locale?: string): Optional {
     return this.ask('/create-user', { devicePrint, locale }).pipe(unread());
   }
 
@@ -47,8 +48,8 @@ export class MfaService {
     contactDetails: ContactDetails;
     locale?: string;
     type?: ContactUpdate['type'];
-  }): Answer<MfaUser> {
-    return this.ask('/update-user-and-enroll', update);
+  }): Optional<MfaUser> {
+    return this.ask<MfaUser>('/update-user-and-enroll', update).pipe(unread());
   }
 
   analyzeRisks(devicePrint: string): Answer<RiskAnswer> {
@@ -64,11 +65,12 @@ export class MfaService {
     devicePrint: string,
     enroll: boolean,
     locale?: string,
-  ): Answer<{ status?: MfaStatus }> {
-    return this.ask('/challenge', { contactDetailsLabel: label, devicePrint, type, enroll, locale });
+  ): Optional<{ status?: MfaStatus }> {
+    const request = { contactDetailsLabel: label, devicePrint, type, enroll, locale };
+    return this.ask<{ status?: MfaStatus }>('/challenge', request).pipe(unread());
   }
 
-  authenticateMethod({ code, type }: CodeRequest, devicePrint: string): Unread {
+  authenticateMethod({ code, type }: CodeRequest, devicePrint: string): Optional {
     return this.ask('/authenticate', { authenticationToken: code, devicePrint, type }).pipe(unread());
   }
 

@@ -205,6 +205,20 @@ describe('the second factor', () => {
     expect([screen.isSaving(), screen.isAskingForCode()]).toEqual([false, false]);
   });
 
+  it('goes on where the back end answers with a plain "OK"', () => {
+    const { signIn, http, notices, newTypes } = setUp();
+    const screen = TestBed.inject(MfaComponentService);
+    signIn();
+    screen.saveContact({ type: 'EMAIL', contactDetails: CONTACTS });
+    screen.getCode({ type: 'EMAIL', label: 'Work Email' });
+    for (const path of ['/mfa/update-user-and-enroll', '/mfa/challenge']) {
+      const unreadable = Object.assign(new ProgressEvent('parse'), { text: 'OK' });
+      http.expectOne(({ url }) => url.endsWith(path)).error(unreadable, { status: 200, statusText: 'OK' });
+    }
+    expect(notices()).toEqual([]);
+    expect(newTypes()).toEqual(expect.arrayContaining(['[MFA] Update User Info Success', '[MFA] Challenge Method Success']));
+  });
+
   it('takes an empty answer to a change of contacts for a yes', () => {
     const { signIn, answer } = setUp();
     const screen = TestBed.inject(MfaComponentService);

@@ -41,7 +41,7 @@ export const MfaActions = createActionGroup({
     'Analyze Risks Success': payload<AuthResponse<RiskAnswer>>(),
     'Analyze Risks Fail': payload<unknown>(),
     'Challenge Method': payload<ChallengeRequest>(),
-    'Challenge Method Success': payload<AuthResponse<unknown>>(),
+    'Challenge Method Success': payload<AuthResponse<unknown> | null>(),
     'Challenge Method Fail': payload<unknown>(),
     'Authenticate Method': payload<CodeRequest>(),
     'Authenticate Method Success': emptyProps(),
