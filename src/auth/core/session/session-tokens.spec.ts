@@ -66,6 +66,9 @@ it('puts its own tokens back after another tab was opened, unless somebody signs
 it('keeps a new session though an open tab puts its own tokens back at the same moment', () => {
   elsewhere(bob, 'bob 1');
   const { tokens, ended } = signIn();
+  // The `storage` event comes a moment later, and a request without a token would end the session.
+  localStorage.setItem('auth_token', bob);
+  expect(tokens.session).toBe(ada);
   elsewhere(bob, 'bob 1');
   expect([tokens.session, tokens.refresh]).toEqual(stored());
   expect(stored()).toEqual([ada, 'ada 1']);

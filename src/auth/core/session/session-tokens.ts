@@ -79,7 +79,7 @@ export class SessionTokens {
     if (!own || this.isSomebodyElses()) return null;
     const session = localStorage.getItem(SESSION);
     // Beside this page's session token, the refresh token of another tab may be stored for a moment, and it may be somebody else's.
-    const isOwn = session ? session === this.own.get(SESSION) : this.areClearedAway;
+    const isOwn = session ? session === this.own.get(SESSION) || session === this.removed : this.areClearedAway;
     return isOwn ? own : localStorage.getItem(name) || null;
   }
 
@@ -133,7 +133,7 @@ export class SessionTokens {
     const own = this.own.get(SESSION);
     const stored = localStorage.getItem(SESSION);
     // The usual case first, without decoding any token, since this runs with each request.
-    if (!this.member || !stored || own === stored) return false;
+    if (!this.member || !stored || own === stored || stored === this.removed) return false;
     return !this.member.sub || this.member.sub !== decodeJwtPayload(stored)?.sub;
   }
 }
