@@ -2,8 +2,20 @@ import { HttpClient, type HttpResponse } from '@angular/common/http';
 import { inject, Injectable, Injector, NgZone, type OnDestroy } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { type Action, Store } from '@ngrx/store';
-import { BehaviorSubject, filter, merge, type Observable, Subject, Subscription, take, timer } from 'rxjs';
-import { awake$, online$, unread } from '~/util';
+import {
+  BehaviorSubject,
+  catchError,
+  filter,
+  merge,
+  type Observable,
+  of,
+  Subject,
+  Subscription,
+  take,
+  throwError,
+  timer,
+} from 'rxjs';
+import { awake$, isUnreadable, online$ } from '~/util';
 import { AUTHENTICATION_CONFIG, type DialogRef, MODAL_SERVICE } from '../config/tokens';
 import { AuthFacade } from './auth.facade';
 import { AuthenticationActions, type EndedBy, type KeyValue } from '../store/authentication.actions';
@@ -90,10 +102,15 @@ export class AuthenticationService implements OnDestroy {
     this.tokens.refresh = token;
   }
 
-  /** Requests a new session token. It comes in a header of the answer, which `AuthInterceptor` reads. */
+  /**
+   * Requests a new session token. It comes in a header of the answer, which `AuthInterceptor` reads. So the page of a proxy is no
+   * refusal: the session goes on with its old token, and the next renewal may get through.
+   */
   requestRefreshToken(): Observable<HttpResponse<unknown> | null> {
     const address = `${this.config.common.apiUrl}/osso/token/refresh`;
-    return this.http.post(address, { token: this.getRefreshToken() }, withCredentials).pipe(unread());
+    return this.http
+      .post(address, { token: this.getRefreshToken() }, withCredentials)
+      .pipe(catchError((error: unknown) => (isUnreadable(error) ? of(null) : throwError(() => error))));
   }
 
   singleLogout(): Observable<HttpResponse<{ requestUrl: string }>> {

@@ -167,6 +167,18 @@ describe('a session', () => {
     expect(newTypes().includes('[Authentication] Log out')).toBe(ends);
   });
 
+  it.each(['OK', '<!doctype html><h1>Sign in to this network</h1>'])('outlasts the answer "%s" to its renewal', text => {
+    const { facade, http, newTypes } = setUp();
+    facade.successfulLogin({ token: 'one', refreshToken: 'refresh' });
+    for (const _ of [1, 2]) {
+      vi.advanceTimersByTime(120_000);
+      const unreadable = Object.assign(new ProgressEvent('parse'), { text });
+      http.expectOne(({ url }) => url.endsWith(REFRESH)).error(unreadable, { status: 200, statusText: 'OK' });
+    }
+    expect(newTypes()).not.toContain('[Authentication] Log out');
+    expect(tokens()).toEqual(['one', 'refresh']);
+  });
+
   it('is not brought back by a renewal that was under way at its end', () => {
     const { facade, http } = setUp();
     facade.successfulLogin({ token: 'one', refreshToken: 'refresh' });
