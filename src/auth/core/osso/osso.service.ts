@@ -2,12 +2,26 @@ import { HttpClient, HttpContext, type HttpResponse } from '@angular/common/http
 import { DOCUMENT, inject, Injectable, NgZone } from '@angular/core';
 import { AbstractControl } from '@angular/forms';
 import { type Action, Store } from '@ngrx/store';
-import { catchError, filter, finalize, map, type Observable, of, Subscription, take, tap, timeout } from 'rxjs';
+import {
+  catchError,
+  filter,
+  finalize,
+  map,
+  type Observable,
+  of,
+  Subscription,
+  switchMap,
+  take,
+  tap,
+  throwError,
+  timeout,
+} from 'rxjs';
 import { type BrowserWindow, InAppBrowser, type WindowEvent, withPatience } from '~/device';
 import { MAKES_RECORD, UNANSWERED_ERROR, unread } from '~/util';
 import { AUTHENTICATION_CONFIG } from '../config/tokens';
 import { PAGE_LOCATION } from '../session/page-location';
 import { StoredToken } from '../session/stored-token';
+import type { AuthFailure } from '../store/send-request';
 import { OssoActions } from '../store/osso.actions';
 import type { LoginFormValue, OssoProfile, RegistrationRecord, ResetPasswordRequest } from '../store/osso.types';
 import { signInForm } from './sign-in-form';
@@ -117,7 +131,21 @@ export class OssoService {
   }
 
   resetPassword(request: ResetPasswordRequest): Observable<HttpResponse<unknown> | null> {
-    return this.send('/password/reset', request);
+    const context = new HttpContext().set(MAKES_RECORD, true);
+    return this.http.post(this.address('/password/reset'), request, { observe: 'response', context }).pipe(
+      unread(),
+      catchError((error: unknown) => {
+        if (error !== UNANSWERED_ERROR) throw error;
+        return this.validateResetPasswordId(request.resetPasswordId).pipe(
+          switchMap(() => throwError(() => error)),
+          catchError((refusal: AuthFailure) => {
+            // The link was good before, so if it is invalid now, it has been used: the password was changed.
+            if (refusal.error?.message !== 'INVALID_RESET_PASSWORD_ID') throw refusal;
+            return of(null);
+          }),
+        );
+      }),
+    );
   }
 
   getUserProfile(): Observable<HttpResponse<OssoProfile>> {

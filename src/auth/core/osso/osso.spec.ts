@@ -363,16 +363,35 @@ it('forgets what an earlier check of an address said as soon as a new one starts
   expect(state()).toMatchObject({ validatedEmail: false, error: { error: { message: 'EMAIL_FAILURE_MESSAGE' } } });
 });
 
+/** Loses the answers to all requests that must not be repeated. */
+const losesAnswers = {
+  provide: HTTP_INTERCEPTORS,
+  useValue: {
+    intercept: (request: HttpRequest<unknown>, next: HttpHandler) =>
+      request.context.get(MAKES_RECORD) ? throwError(() => UNANSWERED_ERROR) : next.handle(request),
+  },
+  multi: true,
+};
+
 it.each([
   { exists: true, outcome: '[OSSO] Register a new user Success' },
   { exists: false, outcome: '[OSSO] Register a new user Failed' },
 ])('after a lost answer, an account is there if its address is taken now ($exists)', ({ exists, outcome }) => {
-  const lost = (request: HttpRequest<unknown>, next: HttpHandler) =>
-    request.context.get(MAKES_RECORD) ? throwError(() => UNANSWERED_ERROR) : next.handle(request);
-  const { answer, newTypes } = setUp({}, [{ provide: HTTP_INTERCEPTORS, useValue: { intercept: lost }, multi: true }]);
+  const { answer, newTypes } = setUp({}, [losesAnswers]);
   newTypes();
   TestBed.inject(RegistrationFacade).registerUser({ username: 'new@demo.example' } as RegistrationRecord);
   answer('/username/validate', { exists });
+  expect(newTypes().at(-1)).toBe(outcome);
+});
+
+it.each([
+  { status: 400, message: 'INVALID_RESET_PASSWORD_ID', outcome: '[OSSO] Reset Password Success' },
+  { status: 400, message: 'RESET_PASSWORD_LINK_EXPIRED', outcome: '[OSSO] Reset Password Failed' },
+  { status: 200, message: undefined, outcome: '[OSSO] Reset Password Failed' },
+])('after a lost answer, a password is changed if its link has been used ($message)', ({ status, message, outcome }) => {
+  const { answer, newTypes } = setUp({}, [losesAnswers]);
+  TestBed.inject(PasswordFacade).resetPassword('id', 'Secret12', 'Secret12');
+  answer('/validate-reset-password-id', { message }, { status });
   expect(newTypes().at(-1)).toBe(outcome);
 });
 
