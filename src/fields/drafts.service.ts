@@ -2,9 +2,16 @@ import { Location } from '@angular/common';
 import { DestroyRef, inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import type { FormGroup } from '@angular/forms';
-import { Router } from '@angular/router';
+import { NavigationStart, Router } from '@angular/router';
 import { Actions, ofType } from '@ngrx/effects';
-import { DraftStorage, PersonProfileFacadeService, SessionActions, TrailService, type StoredDraft } from '~/mobile-platform';
+import {
+  DraftStorage,
+  MaintenanceService,
+  PersonProfileFacadeService,
+  SessionActions,
+  TrailService,
+  type StoredDraft,
+} from '~/mobile-platform';
 import { filterDefinedValues } from '~/util';
 import { isEqual } from 'es-toolkit';
 import { filter, fromEvent } from 'rxjs';
@@ -14,16 +21,8 @@ interface Draft extends Omit<StoredDraft, 'fields'> {
   /** Read late: the page may stay on screen for a while after the session has ended, and the member goes on typing. */
   changed(): StoredDraft['fields'];
   isSending(): boolean;
-  /** Whether the member has sent the form, or the session has ended. */
+  /** Whether the member finds it again however they open the form. Otherwise only a step back leads to it. */
   isInterrupted: boolean;
-}
-
-/** What a form tells its draft. */
-interface FormDraft {
-  /** To be called when the form is sent. `isSending` says whether that still lasts: the member may have left before it is refused. */
-  sent(isSending: () => boolean): void;
-  /** To be called with the record that the form changes, before that fills the form: a draft from before its last save is dropped. */
-  loaded(record: unknown): void;
 }
 
 /**
@@ -35,8 +34,8 @@ const isUnsaved = ({ changed, isSending, record }: Draft): boolean => !!changed(
 const isPhoto = (value: unknown): boolean => /"data:[^",]*;base64,/.test(JSON.stringify(value));
 
 /**
- * Brings back what a member has typed into a form that was closed before it was stored. If they had sent it or the session has ended,
- * they find it however they open the form, otherwise only by a step back. Held for this tab only, and for nobody else.
+ * Brings back what a member has typed into a form that something else has closed, or that they have left before they could know
+ * whether it is stored. Held for this tab only, and for nobody else.
  */
 @Injectable({ providedIn: 'root' })
 export class DraftsService {
@@ -44,6 +43,7 @@ export class DraftsService {
   private readonly router = inject(Router);
   private readonly trail = inject(TrailService);
   private readonly storage = inject(DraftStorage);
+  private readonly maintenance = inject(MaintenanceService);
   /** The newest first. */
   private drafts: Draft[] = this.storage.take().map(({ fields, ...draft }) => ({
     ...draft,
@@ -66,6 +66,15 @@ export class DraftsService {
         // What was being sent is cancelled.
         for (const draft of this.drafts) Object.assign(draft, { isInterrupted: true, isSending: () => false });
       });
+    // Who leaves a form that is being sent or hidden by an outage doesn't know yet whether it will be stored.
+    this.router.events
+      .pipe(
+        filter(event => event instanceof NavigationStart),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => {
+        for (const draft of this.drafts) draft.isInterrupted ||= this.maintenance.isMaintenance$.value || draft.isSending();
+      });
     this.storage.loggedOut$.pipe(takeUntilDestroyed()).subscribe(() => (this.drafts = []));
     // In a browser, the sign-in leaves the app. A reload ends the session, too.
     fromEvent(window, 'pagehide')
@@ -80,8 +89,11 @@ export class DraftsService {
       .subscribe(() => (this.drafts = []));
   }
 
-  /** To be called when a page opens with its form. */
-  open(form: FormGroup, page: DestroyRef): FormDraft {
+  /**
+   * To be called when a page opens with its form. The function that it gives is to be called with the record that the form changes,
+   * before that fills the form: it drops a draft that is older than the last save of the record.
+   */
+  open(form: FormGroup, page: DestroyRef, isSending: () => boolean): (record: unknown) => void {
     const address = this.location.path();
     const isStepBack = this.router.currentNavigation()?.trigger === 'popstate';
     const lost = this.drafts.find(other => other.page === address && (isStepBack || other.isInterrupted) && isUnsaved(other));
@@ -96,7 +108,7 @@ export class DraftsService {
       page: address,
       record: lost?.record,
       changed: () => changedIn(form),
-      isSending: () => false,
+      isSending,
       isInterrupted: false,
     };
     // One that is still being sent may be refused after this page has closed, too.
@@ -106,17 +118,14 @@ export class DraftsService {
       const isWanted = form.dirty && (draft.isInterrupted || this.trail.leadsTo(address));
       if (!isWanted) this.drafts = this.drafts.filter(other => other !== draft);
     });
-    return {
-      sent: isSending => void Object.assign(draft, { isInterrupted: true, isSending }),
-      loaded: record => {
-        draft.record = JSON.stringify(record);
-        if (!lost?.record || lost.record === draft.record) return;
-        for (const { path, value } of restored) {
-          const field = form.get(path);
-          // What the member has typed since is newer.
-          if (isEqual(field?.value, value)) field?.reset();
-        }
-      },
+    return record => {
+      draft.record = JSON.stringify(record);
+      if (!lost?.record || lost.record === draft.record) return;
+      for (const { path, value } of restored) {
+        const field = form.get(path);
+        // What the member has typed since is newer.
+        if (isEqual(field?.value, value)) field?.reset();
+      }
     };
   }
 
@@ -138,6 +147,6 @@ function changedIn(form: FormGroup): StoredDraft['fields'] {
 }
 
 /** Keeps what is typed into a page's form until it is stored. */
-export function keepDraft(form: FormGroup): FormDraft {
-  return inject(DraftsService).open(form, inject(DestroyRef));
+export function keepDraft(form: FormGroup, isSending = () => false): (record: unknown) => void {
+  return inject(DraftsService).open(form, inject(DestroyRef), isSending);
 }

@@ -2,10 +2,11 @@ import { Location } from '@angular/common';
 import { createEnvironmentInjector, EnvironmentInjector, runInInjectionContext } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { FormArray, FormControl, FormGroup } from '@angular/forms';
-import { Router, type Navigation } from '@angular/router';
+import { NavigationStart, Router, type Event, type Navigation } from '@angular/router';
 import { Store } from '@ngrx/store';
 import {
   DraftStorage,
+  MaintenanceService,
   PersonProfileActions,
   PersonProfileStoreModule,
   SessionActions,
@@ -13,6 +14,7 @@ import {
   type PersonProfile,
 } from '~/mobile-platform';
 import { PlatformTestingModule } from '~/testing/platform';
+import type { Subject } from 'rxjs';
 import { keepDraft } from './drafts.service';
 import { fillPristine } from './fill-pristine';
 
@@ -25,24 +27,26 @@ function start() {
   return {
     signIn: (_id: string) => store.dispatch(PersonProfileActions.loadCurrentSuccess({ data: { _id } as PersonProfile })),
     signOut: (how: { byMember?: boolean }) => store.dispatch(SessionActions.signedOut(how)),
+    /** Leaves the page on screen, which stays for as long as it takes to slide away. */
+    leave: () => (TestBed.inject(Router).events as Subject<Event>).next(new NavigationStart(1, '/')),
     /** Opens a page with a form, in which somebody may type. */
-    open(page: string) {
+    open(page: string, isSending = () => false) {
       path.mockReturnValue(page);
       const injector = createEnvironmentInjector([], TestBed.inject(EnvironmentInjector));
       const form = new FormGroup({
         title: new FormControl(''),
         doses: new FormArray([new FormControl(''), new FormControl('')]),
       });
-      const draft = runInInjectionContext(injector, () => keepDraft(form));
+      const dropOutdated = runInInjectionContext(injector, () => keepDraft(form, isSending));
       const type = (field: string, text: string) => {
         form.get(field)!.setValue(text);
         form.get(field)!.markAsDirty();
       };
       const fill = (record: { title: string; doses: string[] }) => {
-        draft.loaded(record);
+        dropOutdated(record);
         fillPristine(form, record);
       };
-      return { form, type, fill, send: draft.sent, close: () => injector.destroy() };
+      return { form, type, fill, close: () => injector.destroy() };
     },
   };
 }
@@ -88,40 +92,51 @@ it.each([
   const { open } = start();
   vi.spyOn(TestBed.inject(TrailService), 'leadsTo').mockReturnValue(isBehind);
   vi.spyOn(TestBed.inject(Router), 'currentNavigation').mockReturnValue({ trigger } as Navigation);
-  const { type, send, close } = open('/notes/add');
+  const { type, close } = open('/notes/add', () => isSending);
   type('title', 'Rest');
-  if (isSending) send(() => true);
   close();
   expect(open('/notes/add').form.dirty).toBe(brings);
 });
 
-it('brings back what was sent and not stored, but not before it is refused, until the member leaves it', () => {
-  const { open, signIn } = start();
+it('brings back what the member had left while it was being sent, but not before it is refused', () => {
+  const { leave, open, signIn } = start();
   signIn('ann');
   let isSending = true;
-  const { type, send, close } = open('/notes/add');
+  const { type, close } = open('/notes/add', () => isSending);
   type('title', 'Rest');
-  send(() => isSending);
+  leave();
   expect(open('/notes/add').form.dirty).toBe(false);
   isSending = false;
   close();
-  const again = open('/notes/add');
-  expect(again.form.value.title).toBe('Rest');
-  again.close();
-  expect(open('/notes/add').form.dirty).toBe(false);
+  expect(open('/notes/add').form.value.title).toBe('Rest');
 });
+
+it.each([
+  { isOut: true, title: 'Rest' },
+  { isOut: false, title: '' },
+])(
+  'holds "$title" when it is opened again, though it still slides away, if an outage hid it when the member left: $isOut',
+  ({ isOut, title }) => {
+    const { leave, open, signIn } = start();
+    signIn('ann');
+    open('/notes/add').type('title', 'Rest');
+    TestBed.inject(MaintenanceService).isMaintenance$.next(isOut);
+    leave();
+    expect(open('/notes/add').form.value.title).toBe(title);
+  },
+);
 
 describe('a change of a record', () => {
   const stored = { title: 'Flu', doses: ['7:00', '20:00'] };
 
-  /** Begins a change of the title. */
-  function change() {
+  /** Interrupts a change of the title. */
+  function change(isSending = () => false) {
     const app = start();
     app.signIn('ann');
-    const { type, fill, send, close } = app.open('/notes/edit/1');
+    const { type, fill, close } = app.open('/notes/edit/1', isSending);
     fill(stored);
     type('title', 'Rest');
-    return { ...app, send, close };
+    return { ...app, close };
   }
 
   it.each([
@@ -148,8 +163,8 @@ describe('a change of a record', () => {
   });
 
   it('comes back each time until its answer is there', () => {
-    const { open, send, close } = change();
-    send(() => true);
+    const { leave, open, close } = change(() => true);
+    leave();
     close();
     for (const _ of 'ab') {
       const again = open('/notes/edit/1');
@@ -196,9 +211,7 @@ describe('once the member has left the app', () => {
   ])('holds "$title" if the page $when', ({ isSending, ends, title }) => {
     const { open, signIn, signOut } = start();
     signIn('ann');
-    const { type, send } = open('/notes/add');
-    type('title', 'Rest');
-    if (isSending) send(() => true);
+    open('/notes/add', () => isSending).type('title', 'Rest');
     if (ends) signOut(later);
     dispatchEvent(new PageTransitionEvent('pagehide'));
     const app = startAnew();

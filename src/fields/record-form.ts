@@ -44,7 +44,7 @@ export function openRecordForm<T>(form: FormGroup, options: RecordFormOptions<T>
   const hasFailed = toSignal(options.hasFailed$, { initialValue: false });
   const load = (): void => options.load(id ?? '');
   const page = pages.open(inject(DestroyRef), form);
-  const draft = keepDraft(form);
+  const dropOutdatedDraft = keepDraft(form, () => page.isSaving);
 
   if (id) {
     // A record that was read before its last change is stored would undo that change when it is saved.
@@ -66,7 +66,7 @@ export function openRecordForm<T>(form: FormGroup, options: RecordFormOptions<T>
       )
       .subscribe(record => {
         if (!record) return;
-        draft.loaded(record);
+        dropOutdatedDraft(record);
         options.fill(record);
         isReady.set(true);
       });
@@ -82,7 +82,6 @@ export function openRecordForm<T>(form: FormGroup, options: RecordFormOptions<T>
     save(send, before) {
       if (page.isSaving) return;
       page.isSaving = true;
-      draft.sent(() => page.isSaving);
       const go = (): void => pages.sendFrom(page, send);
       if (before) defer(before).pipe(takeUntil(signedOut$)).subscribe(go);
       else go();

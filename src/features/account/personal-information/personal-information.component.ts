@@ -64,15 +64,14 @@ export class PersonalInformationComponent {
       catchError(() => of([])),
     );
 
-  /** Saving sends all fields, so the form has to hold also what is still being sent. */
-  private readonly draft = keepDraft(this.form);
-
   constructor() {
+    // Saving sends all fields, so the form has to hold also what is still being sent.
+    const dropOutdatedDraft = keepDraft(this.form, () => this.task.isRunning);
     this.profile$
       .pipe(filterDefinedValues(), takeUntilDestroyed())
       .subscribe(({ metadata: { firstName, lastName, address1, apt, city, state, zip, dob, gender } }) => {
         const stored = { firstName, lastName, address1, apt, city, state, zip, dob, gender };
-        this.draft.loaded(stored);
+        dropOutdatedDraft(stored);
         fillPristine(this.form, stored);
       });
   }
@@ -91,16 +90,11 @@ export class PersonalInformationComponent {
   protected submit(): Promise<void> {
     return this.task.run(async () => {
       if (this.form.invalid) return false;
-      this.draft.sent(() => this.task.isRunning);
       this.loader.show();
       const error = await this.profile.patchCurrentMetadata(this.read());
       void this.loader.hide();
-      if (error) {
-        this.tellFailure(error);
-      } else {
-        this.form.markAsPristine();
-        void this.toasts.success(this.i18n.get('personal-information', 'updated-successfully'));
-      }
+      if (!error) void this.toasts.success(this.i18n.get('personal-information', 'updated-successfully'));
+      else this.tellFailure(error);
       return !error;
     });
   }

@@ -46,7 +46,10 @@ export class MessageFormComponent implements OnInit {
   protected categories$?: Observable<Choice<string>[] | undefined>;
   protected readonly images = toSignal(this.form.controls.attachments.valueChanges, { initialValue: [] });
   private readonly page = this.pages.open(inject(DestroyRef), this.form);
-  private readonly draft = keepDraft(this.form);
+
+  constructor() {
+    keepDraft(this.form, () => this.page.isSaving);
+  }
 
   ngOnInit(): void {
     this.loadCategories();
@@ -87,7 +90,6 @@ export class MessageFormComponent implements OnInit {
       return;
     }
     this.page.isSaving = true;
-    this.draft.sent(() => this.page.isSaving);
     const hide = this.pages.cover(this.page);
     try {
       const { status, error } = await this.deliver(message);
