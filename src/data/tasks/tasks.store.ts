@@ -39,36 +39,49 @@ export const TasksActions = createActionGroup({
 interface TasksState extends RequestState {
   /** Null until the list has been loaded. */
   tasks: Task[] | null;
+  /** The tasks that were ticked or changed since the list was last asked for, the newest first: the answer may hold them as before. */
+  changed: Task[];
   /** The task that was last loaded, not always the one on screen. */
   task: Task | undefined;
 }
 
-const initial: TasksState = { ...idle, tasks: null, task: undefined };
+const initial: TasksState = { ...idle, tasks: null, changed: [], task: undefined };
 const actions = TasksActions;
 
 /** Puts a changed task in the place of the old one, wherever that is held. */
 function replace(state: TasksState, { data }: Changed): TasksState {
   const newest = (task: Task): Task => (task._id === data._id ? data : task);
-  return { ...state, isLoading: false, tasks: state.tasks?.map(newest) ?? null, task: state.task && newest(state.task) };
+  return {
+    ...state,
+    isLoading: false,
+    tasks: state.tasks?.map(newest) ?? null,
+    changed: [data, ...state.changed],
+    task: state.task && newest(state.task),
+  };
 }
 
 export const tasksFeature = createFeature({
   name: 'tasks',
   reducer: createReducer(
     initial,
+    on(actions.loadTasks, state => asked({ ...state, changed: [] })),
+    on(actions.uncompleteTaskInList, actions.completeTaskInList, (state, { data }) =>
+      asked({ ...state, changed: [data, ...state.changed] }),
+    ),
     on(
-      actions.loadTasks,
       actions.loadTask,
       actions.updateTaskDetails,
       actions.uncompleteTask,
-      actions.uncompleteTaskInList,
       actions.completeTask,
-      actions.completeTaskInList,
       actions.createTask,
       actions.deleteTask,
       asked,
     ),
-    on(actions.loadTasksSuccess, (state, { data }) => ({ ...state, isLoading: false, tasks: data })),
+    on(actions.loadTasksSuccess, (state, { data }) => ({
+      ...state,
+      isLoading: false,
+      tasks: data.map(task => state.changed.find(({ _id }) => _id === task._id) ?? task),
+    })),
     on(actions.loadTaskSuccess, (state, { data }) => ({ ...state, isLoading: false, task: data })),
     on(actions.updateTaskDetailsSuccess, actions.uncompleteTaskSuccess, actions.completeTaskSuccess, replace),
     on(actions.createTaskSuccess, (state, { data }) => ({

@@ -76,6 +76,37 @@ describe('the list', () => {
     show();
     expect(texts()).toEqual(['b']);
   });
+
+  it('keeps a tick that was made while the list was on its way', () => {
+    const { component, host, show, take, texts } = list([task('a'), task('b')]);
+    const load = () => {
+      component.ionViewWillEnter();
+      vi.advanceTimersByTime(101);
+      return take('GET')[0];
+    };
+    const tick = () => {
+      host.querySelector<HTMLElement>('[role=checkbox]')!.click();
+      show();
+      vi.advanceTimersByTime(1);
+      return take('PATCH')[0];
+    };
+    let early = load();
+    const change = tick();
+    early.flush([task('a'), task('b')]);
+    show();
+    expect(host.querySelector('[role=checkbox]')!.ariaChecked).toBe('true');
+    change.flush(task('a', { completed: true }));
+    show();
+
+    early = load();
+    tick().flush(task('b', { completed: true }));
+    early.flush([task('a', { completed: true }), task('b')]);
+    show();
+    expect(texts()).toEqual(['no-incomplete-tasks-title']);
+    load().flush([task('a'), task('b')]);
+    show();
+    expect(texts()).toEqual(['a', 'b']);
+  });
 });
 
 it('keeps its task when the page of another one is left', () => {
