@@ -251,12 +251,15 @@ export abstract class FeatureEffects extends SessionEffects {
         tap(reply => records.made(page, (reply as Partial<R> | null)?._id)),
         catchError((failure: unknown) => {
           const error = isUnreadable(failure) ? UNANSWERED_ERROR : failure;
-          // What an outage has turned away is not being sent while the form waits for its end, and may outlive a reload.
-          page.isSaving = error === UNANSWERED_ERROR;
           if (!records.canFind(page)) throw error;
           const answersAgain$ = error === UNANSWERED_ERROR ? of(undefined) : this.afterOutage(error);
           records.lose(page, action);
-          return answersAgain$.pipe(switchMap(() => changeOr(throwError(() => new Error('The record was not made.')))));
+          // While the form waits for the end of an outage, nothing is being sent: what it holds may outlive a reload.
+          page.isSaving = false;
+          return answersAgain$.pipe(
+            tap(() => (page.isSaving = true)),
+            switchMap(() => changeOr(throwError(() => new Error('The record was not made.')))),
+          );
         }),
       );
       return records.hasLost(page) ? changeOr(send$) : send$;
