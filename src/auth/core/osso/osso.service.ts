@@ -2,20 +2,7 @@ import { HttpClient, HttpContext, type HttpResponse } from '@angular/common/http
 import { DOCUMENT, inject, Injectable, NgZone } from '@angular/core';
 import { AbstractControl } from '@angular/forms';
 import { type Action, Store } from '@ngrx/store';
-import {
-  catchError,
-  filter,
-  finalize,
-  map,
-  type Observable,
-  of,
-  Subscription,
-  switchMap,
-  take,
-  tap,
-  throwError,
-  timeout,
-} from 'rxjs';
+import { catchError, filter, finalize, map, type Observable, of, Subscription, take, tap, timeout } from 'rxjs';
 import { type BrowserWindow, InAppBrowser, type WindowEvent, withPatience } from '~/device';
 import { MAKES_RECORD, UNANSWERED_ERROR, unread } from '~/util';
 import { AUTHENTICATION_CONFIG } from '../config/tokens';
@@ -136,10 +123,9 @@ export class OssoService {
       unread(),
       catchError((error: unknown) => {
         if (error !== UNANSWERED_ERROR) throw error;
-        return this.validateResetPasswordId(request.resetPasswordId).pipe(
-          switchMap(() => throwError(() => error)),
+        return this.send('/password/reset', request).pipe(
           catchError((refusal: AuthFailure) => {
-            // The link was good before, so if it is invalid now, it has been used: the password was changed.
+            // The link was good before, so if it is invalid now, the first request has used it: the password was changed.
             if (refusal.error?.message !== 'INVALID_RESET_PASSWORD_ID') throw refusal;
             return of(null);
           }),

@@ -387,11 +387,11 @@ it.each([
 it.each([
   { status: 400, message: 'INVALID_RESET_PASSWORD_ID', outcome: '[OSSO] Reset Password Success' },
   { status: 400, message: 'RESET_PASSWORD_LINK_EXPIRED', outcome: '[OSSO] Reset Password Failed' },
-  { status: 200, message: undefined, outcome: '[OSSO] Reset Password Failed' },
-])('after a lost answer, a password is changed if its link has been used ($message)', ({ status, message, outcome }) => {
+  { status: 200, message: undefined, outcome: '[OSSO] Reset Password Success' },
+])('after a lost answer, a new password is sent once more ($message)', ({ status, message, outcome }) => {
   const { answer, newTypes } = setUp({}, [losesAnswers]);
   TestBed.inject(PasswordFacade).resetPassword('id', 'Secret12', 'Secret12');
-  answer('/validate-reset-password-id', { message }, { status });
+  answer('/password/reset', { message }, { status });
   expect(newTypes().at(-1)).toBe(outcome);
 });
 
