@@ -78,6 +78,16 @@ it('keeps a new session though an open tab puts its own tokens back at the same 
   expect(tokens.refresh).toBe('ada 1');
 });
 
+it('leaves the refresh token of the same member’s newer session alone when a late renewal comes', () => {
+  const { tokens } = signIn();
+  localStorage.setItem('refresh_token', 'ada 2');
+  localStorage.setItem('auth_token', renewed);
+  // A new token is kept only while the session still has one.
+  expect(tokens.session).toBe(renewed);
+  tokens.session = ada;
+  expect(stored()).toEqual([ada, 'ada 2']);
+});
+
 it('never speaks for somebody else, even before the browser tells of them', () => {
   const { tokens, ended } = signIn();
   localStorage.setItem('auth_token', bob);

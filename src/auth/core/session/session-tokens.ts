@@ -17,7 +17,10 @@ export class SessionTokens {
   private readonly own = new Map<string, string>();
   /** The member whose session this is, until it ends. Kept after a timeout: the page still shows the member's data. */
   private member?: JwtPayload;
-  /** The session of an open tab whose tokens this page has removed at its start. */
+  /**
+   * The session token that this page has removed at its start. A tab that is still open may put it back at the very moment of a
+   * sign-in here, which is newer.
+   */
   private readonly removed = localStorage.getItem(SESSION);
   /** Whether another tab has just been opened, which has removed the stored tokens. */
   private areClearedAway = false;
@@ -75,12 +78,9 @@ export class SessionTokens {
   }
 
   private read(name: string): string | null {
-    const own = this.own.get(name);
-    if (!own || this.isSomebodyElses()) return null;
-    const session = localStorage.getItem(SESSION);
-    // Beside this page's session token, the refresh token of another tab may be stored for a moment, and it may be somebody else's.
-    const isOwn = session ? session === this.own.get(SESSION) || session === this.removed : this.areClearedAway;
-    return isOwn ? own : localStorage.getItem(name) || null;
+    if (this.isSomebodyElses()) return null;
+    this.catchUp();
+    return ((localStorage.getItem(SESSION) || this.areClearedAway) && this.own.get(name)) || null;
   }
 
   private write(name: string, token: string | null | undefined): void {
@@ -113,15 +113,20 @@ export class SessionTokens {
   }
 
   private compare(): void {
-    // The open tab may put its tokens back at the very moment of a sign-in here, which is newer.
     if (this.own.size && this.removed && localStorage.getItem(SESSION) === this.removed) this.store();
     if (this.isSomebodyElses()) this.leave('other');
+    this.catchUp();
+    this.areClearedAway = this.own.size > 0 && !localStorage.getItem(SESSION);
+  }
+
+  /**
+   * Takes over the newer tokens that the same member has in another tab. The refresh token only changes with the session token. One
+   * that is stored beside this page's session token is of a tab that is about to store both, and may be somebody else's.
+   */
+  private catchUp(): void {
     const session = localStorage.getItem(SESSION);
-    if (session && session !== this.own.get(SESSION)) {
-      // The same member has newer tokens in another tab.
-      for (const [name, token] of this.own) this.own.set(name, localStorage.getItem(name) || token);
-    }
-    this.areClearedAway = this.own.size > 0 && !session;
+    if (!session || session === this.own.get(SESSION) || session === this.removed) return;
+    for (const [name, token] of this.own) this.own.set(name, localStorage.getItem(name) || token);
   }
 
   private putBack(): void {
