@@ -68,8 +68,6 @@ export class HeaderService {
     }),
   );
 
-  private arrivals = 0;
-
   constructor() {
     this.router.events.pipe(filter(event => event instanceof NavigationEnd)).subscribe(({ urlAfterRedirects }) => {
       this.arrive(urlAfterRedirects.replace(/^\/|\/$/g, '').split('?')[0]);
@@ -108,14 +106,16 @@ export class HeaderService {
     else if (link) void this.nav.navigateForward(link);
   }
 
-  /** Makes a change for a page that is being opened. If a second navigation has ended by then, the member has left the page again. */
+  /** Makes a change for the page that the latest navigation has opened or is opening, unless the member has left it by then. */
   private onceThere(change: () => void): void {
-    const opened = this.arrivals + 1;
-    setTimeout(() => this.arrivals <= opened && change(), afterNavigation);
+    const { currentNavigation, lastSuccessfulNavigation } = this.router;
+    // The router counts its navigations from 1.
+    const last = (): number => lastSuccessfulNavigation()?.id ?? 1;
+    const opened = currentNavigation()?.id ?? last();
+    setTimeout(() => last() <= opened && change(), afterNavigation);
   }
 
   private arrive(url: string): void {
-    this.arrivals++;
     this.currentUrl$.next(url);
     this.showBack$.next(!this.hideBackIconForRoutes.includes(url));
     this.temporaryIcons$.next([]);

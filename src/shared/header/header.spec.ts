@@ -34,6 +34,8 @@ it('shows no icon and no colour of a page that was left at once', async () => {
   header.addIcons([{ icon: 'trash', collection: 'action', pos: 1 }]);
   header.setTempBg('blue');
   await router.navigateByUrl('/task');
+  // And after it, as by a page that is shown again.
+  header.addIcons([{ icon: 'add', collection: 'action', pos: 1 }]);
   await router.navigateByUrl('/list');
   vi.advanceTimersByTime(1000);
   vi.useRealTimers();
