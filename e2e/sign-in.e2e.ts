@@ -53,7 +53,7 @@ test('shows a locked-out member the reference for support, and the way back', as
   await signIn(page, backend, 'mfa@acme.example');
   await chooseContact(page, 'Email');
   await enterCode(page, '000000');
-  const dialog = page.getByRole('dialog');
+  const dialog = page.getByRole('dialog', { name: 'Unlock Your Account' });
   await expect(dialog).toContainText('Your reference code: INC-1001');
   await expect(dialog.getByRole('link', { name: 'Contact Support' })).toHaveAttribute('href', /^mailto:.*INC-1001/);
   await dialog.getByRole('button', { name: 'Back to Login' }).click();
