@@ -579,6 +579,30 @@ test('a half-written note outlives a reload, also without a network, until it is
   await expectFilledIn(page, { Title: '', Notes: '' });
 });
 
+test('a new note is there once, however often it is added as an outage ends', async ({ page, backend }) => {
+  await go(page, backend, '/notes');
+  const known = page.waitForResponse(/proxy\/notes/);
+  await open(page, '/notes/add');
+  await known;
+  await fillIn(page, { Title: 'Ears', Notes: 'Rest' });
+  await backend.answer({ method: 'POST', path: '/proxy/note', status: 503, times: 5 });
+  // The answer comes late, and doesn't tell the id of the note.
+  await page.route(/proxy\/note$/, async route => {
+    const response = await route.fetch();
+    if (!response.ok()) return route.fulfill({ response });
+    await page.waitForTimeout(800);
+    await route.fulfill({ body: 'OK' });
+  });
+  const { x, y } = (await front(page).locator('app-bottom-zone [tabindex]').boundingBox())!;
+  await press(page, 'Add to notes');
+  await page.getByRole('button', { name: 'Retry Connection' }).click();
+  await expect(async () => {
+    await page.mouse.click(x + 50, y + 20);
+    expect(page.url()).toMatch(/notes$/);
+  }).toPass({ intervals: [10] });
+  await expect(row(page, 'Ears')).toHaveCount(1);
+});
+
 test.describe('a note whose answer is lost', () => {
   async function write(page: Page, title: string): Promise<void> {
     const known = page.waitForResponse(/proxy\/notes/);

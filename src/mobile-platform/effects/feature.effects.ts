@@ -254,10 +254,9 @@ export abstract class FeatureEffects extends SessionEffects {
           if (!records.canFind(page)) throw error;
           const answersAgain$ = error === UNANSWERED_ERROR ? of(undefined) : this.afterOutage(error);
           records.lose(page, action);
-          // While the form waits for the end of an outage, nothing is being sent: what it holds may outlive a reload.
-          page.isSaving = false;
+          page.isWaiting = true;
           return answersAgain$.pipe(
-            tap(() => (page.isSaving = true)),
+            tap(() => (page.isWaiting = false)),
             switchMap(() => changeOr(throwError(() => new Error('The record was not made.')))),
           );
         }),

@@ -35,6 +35,8 @@ export type LetGo = (isFollowed?: boolean) => void;
 export interface OpenPage {
   /** True from the sending of a change until it is refused. Nothing else is sent meanwhile, since the page closes after a success. */
   isSaving: boolean;
+  /** Whether a new record waits for the end of an outage. It is not being sent meanwhile: what the form holds may outlive a reload. */
+  isWaiting?: boolean;
   /** Emits whether the page is on screen, and completes when it is closed. */
   isShown$: Observable<boolean>;
   form?: ChangedForm;
