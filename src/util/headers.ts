@@ -10,7 +10,7 @@ export const ReqHeaders = {
   Secret: 'x-kvr-secret',
 } as const;
 
-/** True for a request that makes a record: it is not sent again by itself when its answer is lost. */
+/** True for a request that makes a record or uses up a link: it is not sent again by itself when its answer is lost. */
 export const MAKES_RECORD = new HttpContextToken(() => false);
 
 /** True for a request that nobody waits for: when it fails, it raises no maintenance overlay and leaves the loader alone. */

@@ -4,11 +4,6 @@ import { ownRecord } from '~/util';
 import type { Observable } from 'rxjs';
 import { documentFeature, DocumentsActions, type LegalDocument } from './documents.store';
 
-const isOf =
-  (type: string, variation: string) =>
-  (document: LegalDocument): boolean =>
-    document.type === type && document.variation === variation;
-
 /** The legal documents. An empty variation stands for the signed-in member's own. */
 @Injectable({ providedIn: 'root' })
 export class DocumentFacadeService {
@@ -24,7 +19,7 @@ export class DocumentFacadeService {
 
   /** The document of this type in the language that was last loaded, or null until it is loaded. */
   documentOfType$(type: string, variation: string): Observable<LegalDocument | null> {
-    return this.documentV2$.pipe(ownRecord(isOf(type, variation)));
+    return this.documentV2$.pipe(ownRecord(held => held.type === type && held.variation === variation));
   }
 
   loadDocumentV2(type: string, language: string, variation: string): void {

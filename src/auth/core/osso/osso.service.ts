@@ -86,18 +86,13 @@ export class OssoService {
   }
 
   registerUser(record: RegistrationRecord): Observable<HttpResponse<unknown> | null> {
-    const context = new HttpContext().set(MAKES_RECORD, true);
-    return this.http.post(this.address('/registration'), record, { observe: 'response', context }).pipe(
-      unread(),
-      catchError((error: unknown) => {
-        if (error !== UNANSWERED_ERROR) throw error;
-        // The address was free before, so if it is taken now, the account was created.
-        return this.validateRegistrationEmail(record.username).pipe(
-          tap(({ body }) => {
-            if (!body?.exists) throw error;
-          }),
-        );
-      }),
+    return this.sendOnce('/registration', record, error =>
+      // The address was free before, so if it is taken now, the account was created.
+      this.validateRegistrationEmail(record.username).pipe(
+        tap(({ body }) => {
+          if (!body?.exists) throw error;
+        }),
+      ),
     );
   }
 
@@ -118,19 +113,14 @@ export class OssoService {
   }
 
   resetPassword(request: ResetPasswordRequest): Observable<HttpResponse<unknown> | null> {
-    const context = new HttpContext().set(MAKES_RECORD, true);
-    return this.http.post(this.address('/password/reset'), request, { observe: 'response', context }).pipe(
-      unread(),
-      catchError((error: unknown) => {
-        if (error !== UNANSWERED_ERROR) throw error;
-        return this.send('/password/reset', request).pipe(
-          catchError((refusal: AuthFailure) => {
-            // The link was good before, so if it is invalid now, the first request has used it: the password was changed.
-            if (refusal.error?.message !== 'INVALID_RESET_PASSWORD_ID') throw refusal;
-            return of(null);
-          }),
-        );
-      }),
+    return this.sendOnce('/password/reset', request, () =>
+      this.send('/password/reset', request).pipe(
+        catchError((refusal: AuthFailure) => {
+          // The link was good before, so if it is invalid now, the first request has used it: the password was changed.
+          if (refusal.error?.message !== 'INVALID_RESET_PASSWORD_ID') throw refusal;
+          return of(null);
+        }),
+      ),
     );
   }
 
@@ -192,6 +182,22 @@ export class OssoService {
     if (url.includes('/osso/lockout')) return OssoActions.inAppBrandedLockoutRedirect();
     if (url.includes('/osso/expired-password')) return OssoActions.inAppBrandedPasswordExpiredRedirect();
     return undefined;
+  }
+
+  /** Sends what can't be done twice. If the answer is lost, `findOut` tells whether it was done. */
+  private sendOnce(
+    path: string,
+    body: unknown,
+    findOut: (error: unknown) => Observable<HttpResponse<unknown> | null>,
+  ): Observable<HttpResponse<unknown> | null> {
+    const context = new HttpContext().set(MAKES_RECORD, true);
+    return this.http.post(this.address(path), body, { observe: 'response', context }).pipe(
+      unread(),
+      catchError((error: unknown) => {
+        if (error !== UNANSWERED_ERROR) throw error;
+        return findOut(error);
+      }),
+    );
   }
 
   private send(path: string, body: unknown): Observable<HttpResponse<unknown> | null> {
