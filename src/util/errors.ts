@@ -12,18 +12,18 @@ export function isOutage(error: unknown): boolean {
   return error == null || error === MAINTENANCE_ERROR || (status !== undefined && MAINTENANCE_STATUSES.includes(status));
 }
 
-/** Stands for a lost answer to a request that makes a record: the record may be there, and a second try would make another. */
+/** Stands for a lost answer to a request that must not be repeated, such as one that makes a record: it may have been done. */
 export const UNANSWERED_ERROR = 'unanswered';
 
-/** Whether the back end has done what it was asked for, but gave an answer that is no JSON. */
+/** Whether an answer tells of a success, but is no JSON: a plain "OK" of the back end, or the page of a proxy in its place. */
 export function isUnreadable(error: unknown): boolean {
   const { status = 0 } = (error ?? {}) as { status?: number };
   return status >= 200 && status < 300;
 }
 
 /**
- * For writes whose answer nobody reads. A plain "OK" is no JSON, on which Angular fails, but it means success. An HTML page is a
- * failure: it comes from a proxy that let nothing through.
+ * For writes that need no answer: gives null for a plain "OK", which Angular takes for an error, since it is no JSON. An HTML page
+ * stays an error: it comes from a proxy that let nothing through.
  */
 export const unread =
   <T>() =>

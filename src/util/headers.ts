@@ -11,7 +11,7 @@ export const ReqHeaders = {
 } as const;
 
 /** True for a request that makes a record or uses up a link: it is not sent again by itself when its answer is lost. */
-export const MAKES_RECORD = new HttpContextToken(() => false);
+export const NOT_TWICE = new HttpContextToken(() => false);
 
 /** True for a request that nobody waits for: when it fails, it raises no maintenance overlay and leaves the loader alone. */
 export const IN_BACKGROUND = new HttpContextToken(() => false);

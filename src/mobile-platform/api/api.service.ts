@@ -7,7 +7,7 @@ import {
   HttpParams,
 } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { IN_BACKGROUND, MAKES_RECORD, pathJoin, ReqHeaders, unread } from '~/util';
+import { IN_BACKGROUND, NOT_TWICE, pathJoin, ReqHeaders, unread } from '~/util';
 import { isPlainObject } from 'es-toolkit';
 import { catchError, map, of, throwError, type Observable } from 'rxjs';
 import { KVR_APP_ID, MobilePlatformConfig } from './platform.config';
@@ -73,7 +73,7 @@ export class ApiService {
 
   /** Creates a record. When the answer is lost, the request is not repeated by itself, since that could create a second record. */
   create<T>(path: string, record: unknown, options?: ApiOptions): Observable<T> {
-    const context = new HttpContext().set(MAKES_RECORD, true);
+    const context = new HttpContext().set(NOT_TWICE, true);
     return this.http.post<T>(this.url(path), record, { ...this.requestOptions(options), context });
   }
 

@@ -8,7 +8,7 @@ import {
   type HttpRequest,
 } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { IN_BACKGROUND, isOutage, MAINTENANCE_ERROR, MAKES_RECORD, UNANSWERED_ERROR } from '~/util';
+import { IN_BACKGROUND, isOutage, MAINTENANCE_ERROR, NOT_TWICE, UNANSWERED_ERROR } from '~/util';
 import { catchError, defer, filter, retry, throwError, timeout, timer, type Observable } from 'rxjs';
 import { MaintenanceService } from './maintenance.service';
 
@@ -30,7 +30,7 @@ export class MaintenanceInterceptor implements HttpInterceptor {
     // Without a network, nothing has gone out, and with a 503, the back end has refused the request. After any other outage, it may
     // have created the record.
     const mayBeDone = (error: HttpErrorResponse | undefined): boolean =>
-      request.context.get(MAKES_RECORD) && wasOnline && isOutage(error) && error?.status !== 503;
+      request.context.get(NOT_TWICE) && wasOnline && isOutage(error) && error?.status !== 503;
 
     return defer(() => {
       wasOnline = navigator.onLine;

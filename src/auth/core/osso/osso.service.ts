@@ -4,7 +4,7 @@ import { AbstractControl } from '@angular/forms';
 import { type Action, Store } from '@ngrx/store';
 import { catchError, filter, finalize, map, type Observable, of, Subscription, take, tap, timeout } from 'rxjs';
 import { type BrowserWindow, InAppBrowser, type WindowEvent, withPatience } from '~/device';
-import { MAKES_RECORD, UNANSWERED_ERROR, unread } from '~/util';
+import { NOT_TWICE, UNANSWERED_ERROR, unread } from '~/util';
 import { AUTHENTICATION_CONFIG } from '../config/tokens';
 import { PAGE_LOCATION } from '../session/page-location';
 import { StoredToken } from '../session/stored-token';
@@ -190,7 +190,7 @@ export class OssoService {
     body: unknown,
     findOut: (error: unknown) => Observable<HttpResponse<unknown> | null>,
   ): Observable<HttpResponse<unknown> | null> {
-    const context = new HttpContext().set(MAKES_RECORD, true);
+    const context = new HttpContext().set(NOT_TWICE, true);
     return this.http.post(this.address(path), body, { observe: 'response', context }).pipe(
       unread(),
       catchError((error: unknown) => {

@@ -7,7 +7,7 @@ import { Router } from '@angular/router';
 import type { Action } from '@ngrx/store';
 import { firstValueFrom, throwError } from 'rxjs';
 import { jwt, signInLibrary } from '~/testing/sign-in';
-import { MAKES_RECORD, UNANSWERED_ERROR } from '~/util';
+import { NOT_TWICE, UNANSWERED_ERROR } from '~/util';
 import {
   AuthenticationActions,
   AuthFacade,
@@ -368,7 +368,7 @@ const losesAnswers = {
   provide: HTTP_INTERCEPTORS,
   useValue: {
     intercept: (request: HttpRequest<unknown>, next: HttpHandler) =>
-      request.context.get(MAKES_RECORD) ? throwError(() => UNANSWERED_ERROR) : next.handle(request),
+      request.context.get(NOT_TWICE) ? throwError(() => UNANSWERED_ERROR) : next.handle(request),
   },
   multi: true,
 };
