@@ -5,9 +5,8 @@ import { NavigationEnd, Router } from '@angular/router';
 import { ofType } from '@ngrx/effects';
 import type { Action } from '@ngrx/store';
 import { NavController } from '@ionic/angular/nav-controller';
-import { isUnreadable, MAINTENANCE_ERROR, UNANSWERED_ERROR } from '~/util';
+import { MAINTENANCE_ERROR, UNANSWERED_ERROR } from '~/util';
 import {
-  catchError,
   concat,
   concatMap,
   debounceTime,
@@ -23,13 +22,10 @@ import {
   map,
   merge,
   noop,
-  of,
-  retry,
   switchMap,
   take,
   takeUntil,
   tap,
-  throwError,
   type Observable,
   type ObservableInput,
 } from 'rxjs';
@@ -38,9 +34,9 @@ import { MaintenanceService } from '../maintenance/maintenance.service';
 import { ToastService } from '../toasts/toast.service';
 import { I18nFacadeService } from '../translations/i18n.facade';
 import { ChangesService } from './changes.service';
-import { LostRecords } from './lost-records';
 import { loaderGone, OpenPagesService, type LetGo, type OpenPage } from './open-pages.service';
 import { RecordFormActions } from './record-form.actions';
+import { RecordMaker, type Making } from './record-maker';
 import { answer, SessionEffects, type Ask, type Trigger } from '../requests/session.effects';
 import { TrailService } from './trail.service';
 
@@ -76,15 +72,7 @@ interface Save<A extends Action, T> extends Omit<FeatureAsk<A, T>, 'request'> {
   quiet?(action: A): boolean;
 }
 
-/** The settings for creating a record, which must be found again when the answer is lost. */
-interface Create<A extends Action, T, R extends { _id: string }> extends Save<A, T> {
-  /** Loads all records of this kind. */
-  list: () => Observable<R[]>;
-  /** Whether a record has the name that was sent. */
-  isSent: (record: R, action: A) => boolean;
-  /** Changes the record with this id into what was sent. */
-  change: (id: string, action: A) => Observable<T>;
-}
+type Create<A extends Action, T, R extends { _id: string }> = Save<A, T> & Making<A, T, R>;
 
 interface Outcome<T> {
   /** Releases the loader that the request holds. */
@@ -204,66 +192,25 @@ export abstract class FeatureEffects extends SessionEffects {
     );
   }
 
-  /**
-   * For creating records. When an answer is lost, the list of all records shows whether there is a new one. A slow back end may
-   * create it only after that, so the next attempt of the same form looks at the list again before it sends another one.
-   */
+  /** For creating records: each is created only once, though an answer may get lost. */
   protected create<A extends Action, T, R extends { _id: string }>(
     trigger: Trigger<A>,
     create: Create<A, T, R>,
   ): Observable<Action> {
-    const records = new LostRecords<A, R>(create.isSent);
-    const list$ = defer(() => create.list()).pipe(retry({ delay: error => this.afterOutage(error) }));
-    const know$ = this.eachSession(() =>
+    const maker = new RecordMaker(create, this.backAgain$);
+    const opened$ = this.eachSession(() =>
       this.actions$.pipe(
         ofType(RecordFormActions.openedForNew),
         filter(({ feature }) => feature === this.feature),
         switchMap(() => {
           const page = this.pages.current;
-          records.open(page);
-          const sent$ = this.actions$.pipe(
-            ofType(trigger),
-            filter(() => this.pages.current === page),
-          );
-          return list$.pipe(
-            catchError(() => EMPTY),
-            // A list that arrives after the request was sent may hold the new record already.
-            takeUntil(sent$),
-            tap(list => records.know(page, list)),
-          );
+          const isOfPage = (): boolean => this.pages.current === page;
+          return maker.open(page, this.actions$.pipe(ofType(trigger), filter(isOfPage)));
         }),
         ignoreElements(),
       ),
     );
-    const request = (action: A, page: OpenPage): Observable<T> => {
-      /** If an earlier attempt has created the record after all, changes it into what is sent now. */
-      const changeOr = (otherwise$: Observable<T>): Observable<T> =>
-        list$.pipe(
-          catchError(() => throwError(() => UNANSWERED_ERROR)),
-          switchMap(list => {
-            const made = records.find(page, list);
-            if (!made) return otherwise$;
-            records.made(page, made._id);
-            return create.change(made._id, action);
-          }),
-        );
-      const send$ = defer(() => create.request(action, page)).pipe(
-        tap(reply => records.made(page, (reply as Partial<R> | null)?._id)),
-        catchError((failure: unknown) => {
-          const error = isUnreadable(failure) ? UNANSWERED_ERROR : failure;
-          if (!records.canFind(page)) throw error;
-          const answersAgain$ = error === UNANSWERED_ERROR ? of(undefined) : this.afterOutage(error);
-          records.lose(page, action);
-          page.isWaiting = true;
-          return answersAgain$.pipe(
-            tap(() => (page.isWaiting = false)),
-            switchMap(() => changeOr(throwError(() => new Error('The record was not made.')))),
-          );
-        }),
-      );
-      return records.hasLost(page) ? changeOr(send$) : send$;
-    };
-    return merge(know$, this.save(trigger, { ...create, request }));
+    return merge(opened$, this.save(trigger, { ...create, request: (action, page) => maker.make(page, action) }));
   }
 
   private carryOut<A extends Action, T>(action: A, ask: Ask<A, T>, outcome: Outcome<T>): Observable<Action> {
@@ -287,12 +234,6 @@ export abstract class FeatureEffects extends SessionEffects {
       },
     };
     return answer(action, told, outcome.afterFailure).pipe(finalize(() => outcome.hide(true)));
-  }
-
-  /** Emits when the outage that made a request fail is over. Any other error is thrown again. */
-  private afterOutage(error: unknown): Observable<void> {
-    if (error !== MAINTENANCE_ERROR) throw error;
-    return this.backAgain$.pipe(delay(loaderGone));
   }
 
   private tellFailure(error: unknown, toast?: string, inOutage = false): void {
