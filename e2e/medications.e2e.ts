@@ -133,6 +133,16 @@ test('the dashboard tells the time of a dose as all other pages do', async ({ pa
   await expect(page.getByRole('link', { name: /8:00 AM\s*Metformin/ })).toBeVisible();
 });
 
+test('a dose whose tick is stored only after a step back to the dashboard is ticked there, too', async ({ page, backend }) => {
+  await openMedications(page, backend);
+  await backend.answer({ method: 'PATCH', path: '/proxy/medication-event-status', delayMs: 2000 });
+  await dose(page, 'Metformin').first().click();
+  await page.goBack();
+  const doses = page.locator('mp-content-page').getByRole('link', { name: 'Metformin' });
+  await expect(doses).toHaveCount(2);
+  await expect(doses.locator('solvance-icon')).toHaveCount(1);
+});
+
 test.describe('half a day away from home', () => {
   // The back end's days are those of this machine. "Etc/GMT+5" lies five hours behind.
   const behind = Math.round(new Date().getTimezoneOffset() / 60);

@@ -5,7 +5,7 @@ import { NavigationEnd, Router } from '@angular/router';
 import { ofType } from '@ngrx/effects';
 import type { Action } from '@ngrx/store';
 import { NavController } from '@ionic/angular/nav-controller';
-import { MAINTENANCE_ERROR, UNANSWERED_ERROR } from '~/util';
+import { lateChange$, MAINTENANCE_ERROR, UNANSWERED_ERROR } from '~/util';
 import {
   concat,
   concatMap,
@@ -164,6 +164,7 @@ export abstract class FeatureEffects extends SessionEffects {
             hide,
             succeeded: reply => {
               answered();
+              if (this.pages.current !== page) lateChange$.next();
               if (save.quiet?.(action)) return;
               page.form?.markAsPristine();
               const text = (key: string): string => this.i18n.get(this.feature, key);
