@@ -128,10 +128,21 @@ test('doses are ticked for each member of the family, until nobody has any left'
   await expect(dose(page, 'Metformin').first()).toBeVisible();
 });
 
-test('the dashboard tells the time of a dose as all other pages do', async ({ page, backend }) => {
-  await signIn(page, backend);
-  await expect(page.getByRole('link', { name: /8:00 AM\s*Metformin/ })).toBeVisible();
-});
+for (const [locale, time] of [
+  ['en-US', '8:00 PM'],
+  ['de-DE', '20:00'],
+]) {
+  test.describe(`on a phone of ${locale}`, () => {
+    test.use({ locale });
+
+    test(`the dashboard tells the time of a dose as all other pages do: ${time}`, async ({ page, backend }) => {
+      await signIn(page, backend);
+      await expect(page.getByRole('link', { name: new RegExp(`${time}\\s*Metformin`) })).toBeVisible();
+      await page.getByRole('link', { name: 'Medications' }).click();
+      await expect(front(page).getByRole('heading', { name: new RegExp(time, 'i') })).toBeVisible();
+    });
+  });
+}
 
 test('a dose whose tick is stored only after a step back to the dashboard is ticked there, too', async ({ page, backend }) => {
   await openMedications(page, backend);

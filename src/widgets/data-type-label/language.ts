@@ -18,6 +18,8 @@ export const readingChanged$ = merge(
 
 /** The tokens that the rest of the app uses, with those of date-fns, which refuses them or gives them other meanings. */
 const letters: Record<string, string> = { YYYY: 'yyyy', YY: 'yy', DD: 'dd', D: 'd', dddd: 'EEEE', ddd: 'EEE', A: 'a' };
+// English counts hours to 12, but the rest of the app follows the clock of the phone.
+if (!new Intl.DateTimeFormat(undefined, { hour: 'numeric' }).resolvedOptions().hour12) letters['p'] = 'HH:mm';
 
 /** The widths of whole dates and times, from P to PPPP and from p to pppp. */
 const widths = ['short', 'medium', 'long', 'full'] as const;
