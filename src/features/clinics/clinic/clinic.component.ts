@@ -5,6 +5,7 @@ import { ClinicFacadeService, type Clinic } from '~/data/clinics';
 import { Phone, Position, type GeoPoint } from '~/device';
 import { LocalizationService, MpLoggerService } from '~/mobile-platform';
 import { distanceInKm } from '~/util';
+import { filter } from 'rxjs';
 
 /** One clinic: how far it is, the way there, its hours and its number. */
 @Component({
@@ -24,7 +25,8 @@ export class ClinicComponent implements OnDestroy {
 
   protected readonly facade = inject(ClinicFacadeService);
   protected readonly phone = inject(Phone);
-  protected readonly clinic = toSignal(this.facade.clinicWithId$(this.id));
+  // A page of the same clinic that closes late removes it from the store.
+  protected readonly clinic = toSignal(this.facade.clinicWithId$(this.id).pipe(filter(clinic => !!clinic)));
 
   constructor() {
     // Ionic emits the route's parameters again each time the member returns to the page.
