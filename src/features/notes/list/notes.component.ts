@@ -19,6 +19,8 @@ const typingPause = 500;
   styles: `
     /* Between the search field and the list, which stays in its place. */
     .searching {
+      display: flex;
+      align-items: center;
       height: var(--small-5);
       margin: calc(-1 * var(--small-5)) var(--small-5) 0;
       color: var(--helper-text);
