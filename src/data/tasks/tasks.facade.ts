@@ -10,6 +10,7 @@ import { TasksActions, tasksFeature } from './tasks.store';
 export class TasksFacadeService {
   private readonly store = inject(Store);
   private readonly held = this.store.selectSignal(tasksFeature.selectTask);
+  private readonly ticks = this.store.selectSignal(tasksFeature.selectTicks);
 
   /** Null until the list has been loaded. */
   readonly tasks$ = this.store.select(tasksFeature.selectTasks);
@@ -37,6 +38,15 @@ export class TasksFacadeService {
       ownRecord(({ _id }) => _id === id),
       map(task => task ?? undefined),
     );
+  }
+
+  /** Whether a task is completed, or will be once a tick in the list is stored. */
+  isTicked({ _id, completed }: Task): boolean {
+    return this.ticks()[_id] ?? !!completed;
+  }
+
+  isBeingTicked({ _id }: Task): boolean {
+    return _id in this.ticks();
   }
 
   loadTasks(): void {

@@ -1,5 +1,6 @@
 import { createActionGroup, createFeature, createReducer, emptyProps, on, props } from '@ngrx/store';
 import { asked, idle, refused, type RequestState } from '~/mobile-platform';
+import { omit } from 'es-toolkit';
 import type { NewTask, Task, TaskDetails } from './task';
 
 type Failure = { error: unknown };
@@ -39,13 +40,15 @@ export const TasksActions = createActionGroup({
 interface TasksState extends RequestState {
   /** Null until the list has been loaded. */
   tasks: Task[] | null;
-  /** The tasks that were ticked or changed since the list was last asked for, the newest first: the answer may hold them as before. */
+  /** By the tasks' ids, what ticks in the list have made of `completed`, until the back end answers. */
+  ticks: Record<string, boolean>;
+  /** The tasks that were changed since the list was last asked for, the newest first: the answer may hold them as before. */
   changed: Task[];
   /** The task that was last loaded, not always the one on screen. */
   task: Task | undefined;
 }
 
-const initial: TasksState = { ...idle, tasks: null, changed: [], task: undefined };
+const initial: TasksState = { ...idle, tasks: null, ticks: {}, changed: [], task: undefined };
 const actions = TasksActions;
 
 /** Puts a changed task in the place of the old one, wherever that is held. */
@@ -55,6 +58,7 @@ function replace(state: TasksState, { data }: Changed): TasksState {
     ...state,
     isLoading: false,
     tasks: state.tasks?.map(newest) ?? null,
+    ticks: omit(state.ticks, [data._id]),
     changed: [data, ...state.changed],
     task: state.task && newest(state.task),
   };
@@ -66,7 +70,7 @@ export const tasksFeature = createFeature({
     initial,
     on(actions.loadTasks, state => asked({ ...state, changed: [] })),
     on(actions.uncompleteTaskInList, actions.completeTaskInList, (state, { data }) =>
-      asked({ ...state, changed: [data, ...state.changed] }),
+      asked({ ...state, ticks: { ...state.ticks, [data._id]: !data.completed } }),
     ),
     on(
       actions.loadTask,
@@ -99,12 +103,11 @@ export const tasksFeature = createFeature({
       actions.loadTasksFailed,
       actions.loadTaskFailed,
       actions.updateTaskDetailsFailed,
-      actions.uncompleteTaskFailed,
-      actions.completeTaskFailed,
       actions.createTaskFailed,
       actions.deleteTaskFailed,
       refused,
     ),
+    on(actions.uncompleteTaskFailed, actions.completeTaskFailed, (state, failure) => refused({ ...state, ticks: {} }, failure)),
     on(actions.taskDataReset, state => ({ ...state, ...idle, task: undefined })),
   ),
 });

@@ -1,5 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import type { ViewWillEnter } from '@ionic/angular/common';
 import { TasksFacadeService, type Task } from '~/data/tasks';
 import { HeaderService } from '~/shared';
@@ -22,16 +21,10 @@ export class TasksListComponent implements ViewWillEnter {
   protected readonly tasks = inject(TasksFacadeService);
 
   protected selectedFilter = TaskStatusFilter.INCOMPLETE;
-  /** The tasks whose change is not stored yet. A task leaves the set by itself, since each answer brings new records. */
-  private readonly ticked = signal(new WeakSet<Task>());
 
   protected readonly Filter = TaskStatusFilter;
   protected readonly routes = ROUTES.TASKS;
   protected readonly linkTo = linkTo;
-
-  constructor() {
-    this.tasks.saveFailed$.pipe(takeUntilDestroyed()).subscribe(() => this.ticked.set(new WeakSet()));
-  }
 
   ionViewWillEnter(): void {
     this.tasks.loadTasks();
@@ -39,13 +32,8 @@ export class TasksListComponent implements ViewWillEnter {
     this.header.addIcons([{ icon: 'e-add-outline', collection: 'action', size: 'small-5', pos: 1, link }]);
   }
 
-  protected isChecked(task: Task): boolean {
-    return !!task.completed !== this.ticked().has(task);
-  }
-
   protected tick(task: Task): void {
-    if (this.ticked().has(task)) return;
-    this.ticked().add(task);
+    if (this.tasks.isBeingTicked(task)) return;
     if (task.completed) this.tasks.markTaskAsUncompletedInList(task);
     else this.tasks.markTaskAsCompletedInList(task);
   }
