@@ -535,23 +535,30 @@ for (const [what, { from, enter, write, label, save, tells }] of Object.entries(
     tells: 'Something went wrong. Please try again.',
   },
 })) {
-  test(`who leaves ${what} before an outage prevents the change is told after that, and finds the text`, async ({
-    page,
-    backend,
-  }) => {
-    await go(page, backend, from);
-    await enter(page);
-    await fillIn(page, { [label]: 'Ears' });
-    await backend.answer({ method: 'PATCH', path: write, status: 503, times: 5 });
-    await press(page, save);
-    await expect(loader(page)).toBeVisible();
-    await stepBack(page);
-    await expect(page).toHaveURL(new RegExp(`${from}$`));
-    await page.getByRole('button', { name: 'Retry Connection' }).click();
-    await expect(page.getByText(tells)).toBeVisible();
-    await enter(page);
-    await expectFilledIn(page, { [label]: 'Ears' });
-  });
+  for (const [who, leaves] of [
+    ['stays on', false],
+    ['leaves', true],
+  ] as const) {
+    test(`who ${who} ${what} while an outage prevents the change is told after that, and finds the text`, async ({
+      page,
+      backend,
+    }) => {
+      await go(page, backend, from);
+      await enter(page);
+      await fillIn(page, { [label]: 'Ears' });
+      await backend.answer({ method: 'PATCH', path: write, status: 503, times: 5 });
+      await press(page, save);
+      await expect(loader(page)).toBeVisible();
+      if (leaves) {
+        await stepBack(page);
+        await expect(page).toHaveURL(new RegExp(`${from}$`));
+      }
+      await page.getByRole('button', { name: 'Retry Connection' }).click();
+      await expect(page.getByText(tells)).toBeVisible();
+      if (leaves) await enter(page);
+      await expectFilledIn(page, { [label]: 'Ears' });
+    });
+  }
 }
 
 test('a half-written note outlives a reload, also without a network, until it is saved', async ({ page, backend, context }) => {

@@ -215,13 +215,11 @@ it.each([
 });
 
 it.each([
-  { who: 'has left its page', isLeft: true, signsOut: false, tells: ['bad crew: add-failed'] },
-  { who: 'still sees its page', isLeft: false, signsOut: false, tells: [] },
-  { who: 'has signed out', isLeft: true, signsOut: true, tells: [] },
-])('after an outage tells of a change that was lost in it: $tells to a member who $who', ({ isLeft, signsOut, tells }) => {
-  const { add, maintenance, next, noticed, visit } = start();
+  { who: 'is still there', signsOut: false, tells: ['bad crew: add-failed'] },
+  { who: 'has signed out', signsOut: true, tells: [] },
+])('after an outage tells of a change that was lost in it: $tells to a member who $who', ({ signsOut, tells }) => {
+  const { add, maintenance, next, noticed } = start();
   for (let [request] = add(); request; [request] = next('POST')) request.flush('', { status: 503, statusText: 'down' });
-  if (isLeft) visit();
   if (signsOut) TestBed.inject(Store).dispatch(SessionActions.signedOut({}));
   noticed();
   maintenance.hideMaintenanceWindow();

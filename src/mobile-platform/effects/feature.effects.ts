@@ -180,10 +180,9 @@ export abstract class FeatureEffects extends SessionEffects {
               if (error !== UNANSWERED_ERROR) this.tellFailure(error, save.toast);
               else void this.toasts.warning(this.i18n.get('', 'maybe-saved'), { duration: 8000 });
             },
-            // The page shows what an outage has prevented. Who has left it by then would never know.
+            // Told after an outage, too: the form still holds the change, and looks as if it were saved.
             afterFailure: error =>
               (error === MAINTENANCE_ERROR ? this.backAgain$ : EMPTY).pipe(
-                filter(() => this.pages.current !== page),
                 tap(() => this.tellFailure(error, save.toast, true)),
                 ignoreElements(),
               ),

@@ -99,14 +99,10 @@ export class PersonalInformationComponent {
     });
   }
 
-  /** The page shows what an outage has prevented. Who has left it by then is told after the outage. */
+  /** After an outage, too: the form still holds the change, and looks as if it were saved. */
   private tellFailure(error: unknown): void {
     const signedOut$ = this.profile$.pipe(filter(profile => !profile));
-    const hasLeft$ = this.maintenance.backAgain$.pipe(
-      filter(() => !this.task.isPageOpen()),
-      takeUntil(signedOut$),
-    );
-    const due$ = error === MAINTENANCE_ERROR ? hasLeft$ : of(undefined);
+    const due$ = error === MAINTENANCE_ERROR ? this.maintenance.backAgain$.pipe(takeUntil(signedOut$)) : of(undefined);
     due$.subscribe(() => void this.toasts.error(this.i18n.get('', ErrorCode.somethingWentWrong)));
   }
 
