@@ -6,10 +6,13 @@ import { NavigationStart, Router } from '@angular/router';
 import { Actions, ofType } from '@ngrx/effects';
 import {
   DraftStorage,
+  I18nFacadeService,
   MaintenanceService,
   PersonProfileFacadeService,
   SessionActions,
+  ToastService,
   TrailService,
+  type OpenPage,
   type StoredDraft,
 } from '~/mobile-platform';
 import { filterDefinedValues } from '~/util';
@@ -17,19 +20,27 @@ import { isEqual } from 'es-toolkit';
 import { filter, fromEvent } from 'rxjs';
 import { fieldsOf } from './fill-pristine';
 
+/** What is known of the last attempt to store a form. */
+type Saving = Pick<OpenPage, 'isSaving' | 'isWaiting' | 'isUnclear'>;
+
 interface Draft extends Omit<StoredDraft, 'fields'> {
   /** Read late: the page may stay on screen for a while after the session has ended, and the member goes on typing. */
   changed(): StoredDraft['fields'];
-  isSending(): boolean;
-  /** Whether the member finds it again however they open the form. Otherwise only a step back leads to it. */
+  saving: Saving;
+  /**
+   * Whether the session or an outage has broken the member off, or they left before the answer. Such a draft comes back however they
+   * open the form, any other only after a step back.
+   */
   isInterrupted: boolean;
 }
 
+const isSending = ({ saving }: Draft): boolean => saving.isSaving && !saving.isWaiting;
+
 /**
- * Whether a draft may come back. A new record that is being sent would be stored twice. Whether a change has been stored shows in
- * its record.
+ * A new record that is still being sent may not come back: it would be stored twice. A change may, since its record shows whether it
+ * has been stored.
  */
-const isUnsaved = ({ changed, isSending, record }: Draft): boolean => !!changed().length && (!!record || !isSending());
+const mayComeBack = (draft: Draft): boolean => !!draft.changed().length && (!!draft.record || !isSending(draft));
 
 const isPhoto = (value: unknown): boolean => /"data:[^",]*;base64,/.test(JSON.stringify(value));
 
@@ -44,11 +55,13 @@ export class DraftsService {
   private readonly trail = inject(TrailService);
   private readonly storage = inject(DraftStorage);
   private readonly maintenance = inject(MaintenanceService);
+  private readonly toasts = inject(ToastService);
+  private readonly i18n = inject(I18nFacadeService);
   /** The newest first. */
   private drafts: Draft[] = this.storage.take().map(({ fields, ...draft }) => ({
     ...draft,
     changed: () => fields,
-    isSending: () => false,
+    saving: { isSaving: false },
     isInterrupted: true,
   }));
   private member?: string;
@@ -64,7 +77,7 @@ export class DraftsService {
       .pipe(ofType(SessionActions.signedOut))
       .subscribe(() => {
         // What was being sent is cancelled.
-        for (const draft of this.drafts) Object.assign(draft, { isInterrupted: true, isSending: () => false });
+        for (const draft of this.drafts) Object.assign(draft, { isInterrupted: true, saving: { isSaving: false } });
       });
     // Who leaves a form that is being sent or hidden by an outage doesn't know yet whether it will be stored.
     this.router.events
@@ -73,7 +86,8 @@ export class DraftsService {
         takeUntilDestroyed(),
       )
       .subscribe(() => {
-        for (const draft of this.drafts) draft.isInterrupted ||= this.maintenance.isMaintenance$.value || draft.isSending();
+        const isOutage = this.maintenance.isMaintenance$.value;
+        for (const draft of this.drafts) draft.isInterrupted ||= isOutage || isSending(draft) || !!draft.saving.isUnclear;
       });
     this.storage.loggedOut$.pipe(takeUntilDestroyed()).subscribe(() => (this.drafts = []));
     // In a browser, the sign-in leaves the app. A reload ends the session, too.
@@ -93,10 +107,11 @@ export class DraftsService {
    * To be called when a page opens with its form. The function that it gives is to be called with the record that the form changes,
    * before that fills the form: it drops a draft that is older than the last save of the record.
    */
-  open(form: FormGroup, page: DestroyRef, isSending: () => boolean): (record: unknown) => void {
+  open(form: FormGroup, page: DestroyRef, saving: Saving): (record: unknown) => void {
     const address = this.location.path();
     const isStepBack = this.router.currentNavigation()?.trigger === 'popstate';
-    const lost = this.drafts.find(other => other.page === address && (isStepBack || other.isInterrupted) && isUnsaved(other));
+    const lost = this.drafts.find(other => other.page === address && (isStepBack || other.isInterrupted) && mayComeBack(other));
+    if (lost?.saving.isUnclear) void this.toasts.warning(this.i18n.get('', 'maybe-saved'), { duration: 8000 });
     const restored = lost?.changed() ?? [];
     for (const { path, value } of restored) {
       const field = form.get(path);
@@ -108,11 +123,11 @@ export class DraftsService {
       page: address,
       record: lost?.record,
       changed: () => changedIn(form),
-      isSending,
+      saving,
       isInterrupted: false,
     };
     // One that is still being sent may be refused after this page has closed, too.
-    this.drafts = [draft, ...this.drafts.filter(other => other !== lost || lost.isSending())];
+    this.drafts = [draft, ...this.drafts.filter(other => other !== lost || isSending(lost))];
     page.onDestroy(() => {
       // The mobile kit also closes a form when a page that lies under it is opened again. A step back leads to the form then.
       const isWanted = form.dirty && (draft.isInterrupted || this.trail.leadsTo(address));
@@ -131,7 +146,7 @@ export class DraftsService {
 
   private store(): void {
     this.storage.put(
-      this.drafts.filter(isUnsaved).map(({ member, page, record, changed }) => ({
+      this.drafts.filter(mayComeBack).map(({ member, page, record, changed }) => ({
         member,
         page,
         record,
@@ -147,6 +162,6 @@ function changedIn(form: FormGroup): StoredDraft['fields'] {
 }
 
 /** Keeps what is typed into a page's form until it is stored. */
-export function keepDraft(form: FormGroup, isSending = () => false): (record: unknown) => void {
-  return inject(DraftsService).open(form, inject(DestroyRef), isSending);
+export function keepDraft(form: FormGroup, saving: Saving): (record: unknown) => void {
+  return inject(DraftsService).open(form, inject(DestroyRef), saving);
 }

@@ -30,14 +30,14 @@ function start() {
     /** Leaves the page on screen, which stays for as long as it takes to slide away. */
     leave: () => (TestBed.inject(Router).events as Subject<Event>).next(new NavigationStart(1, '/')),
     /** Opens a page with a form, in which somebody may type. */
-    open(page: string, isSending = () => false) {
+    open(page: string, saving: Parameters<typeof keepDraft>[1] = { isSaving: false }) {
       path.mockReturnValue(page);
       const injector = createEnvironmentInjector([], TestBed.inject(EnvironmentInjector));
       const form = new FormGroup({
         title: new FormControl(''),
         doses: new FormArray([new FormControl(''), new FormControl('')]),
       });
-      const dropOutdated = runInInjectionContext(injector, () => keepDraft(form, isSending));
+      const dropOutdated = runInInjectionContext(injector, () => keepDraft(form, saving));
       const type = (field: string, text: string) => {
         form.get(field)!.setValue(text);
         form.get(field)!.markAsDirty();
@@ -85,14 +85,14 @@ it.each([
 it.each([
   { when: 'the member steps back to it', trigger: 'popstate', brings: true },
   { when: 'the member opens it anew', trigger: 'imperative', brings: false },
-  { when: 'it is still being sent', trigger: 'popstate', isSending: true, brings: false },
+  { when: 'it is still being sent', trigger: 'popstate', isSaving: true, brings: false },
   { when: 'the member had left it by a step back', trigger: 'popstate', isBehind: false, brings: false },
 ] as const)('brings a form back that another page has closed: $brings when $when', ({ trigger, brings, ...rest }) => {
-  const { isSending, isBehind } = { isSending: false, isBehind: true, ...rest };
+  const { isSaving, isBehind } = { isSaving: false, isBehind: true, ...rest };
   const { open } = start();
   vi.spyOn(TestBed.inject(TrailService), 'leadsTo').mockReturnValue(isBehind);
   vi.spyOn(TestBed.inject(Router), 'currentNavigation').mockReturnValue({ trigger } as Navigation);
-  const { type, close } = open('/notes/add', () => isSending);
+  const { type, close } = open('/notes/add', { isSaving });
   type('title', 'Rest');
   close();
   expect(open('/notes/add').form.dirty).toBe(brings);
@@ -101,25 +101,26 @@ it.each([
 it('brings back what the member had left while it was being sent, but not before it is refused', () => {
   const { leave, open, signIn } = start();
   signIn('ann');
-  let isSending = true;
-  const { type, close } = open('/notes/add', () => isSending);
+  const saving = { isSaving: true };
+  const { type, close } = open('/notes/add', saving);
   type('title', 'Rest');
   leave();
   expect(open('/notes/add').form.dirty).toBe(false);
-  isSending = false;
+  saving.isSaving = false;
   close();
   expect(open('/notes/add').form.value.title).toBe('Rest');
 });
 
 it.each([
-  { isOut: true, title: 'Rest' },
-  { isOut: false, title: '' },
+  { when: 'for no reason', title: '' },
+  { when: 'in an outage, which hid it', isOut: true, title: 'Rest' },
+  { when: 'to look whether it is stored', isUnclear: true, title: 'Rest' },
 ])(
-  'holds "$title" when it is opened again, though it still slides away, if an outage hid it when the member left: $isOut',
-  ({ isOut, title }) => {
+  'holds "$title" when it is opened again, though it still slides away, if the member left it $when',
+  ({ isOut = false, isUnclear, title }) => {
     const { leave, open, signIn } = start();
     signIn('ann');
-    open('/notes/add').type('title', 'Rest');
+    open('/notes/add', { isSaving: false, isUnclear }).type('title', 'Rest');
     TestBed.inject(MaintenanceService).isMaintenance$.next(isOut);
     leave();
     expect(open('/notes/add').form.value.title).toBe(title);
@@ -130,10 +131,10 @@ describe('a change of a record', () => {
   const stored = { title: 'Flu', doses: ['7:00', '20:00'] };
 
   /** Interrupts a change of the title. */
-  function change(isSending = () => false) {
+  function change(isSaving = false) {
     const app = start();
     app.signIn('ann');
-    const { type, fill, close } = app.open('/notes/edit/1', isSending);
+    const { type, fill, close } = app.open('/notes/edit/1', { isSaving });
     fill(stored);
     type('title', 'Rest');
     return { ...app, close };
@@ -163,7 +164,7 @@ describe('a change of a record', () => {
   });
 
   it('comes back each time until its answer is there', () => {
-    const { leave, open, close } = change(() => true);
+    const { leave, open, close } = change(true);
     leave();
     close();
     for (const _ of 'ab') {
@@ -205,13 +206,14 @@ describe('once the member has left the app', () => {
   });
 
   it.each([
-    { when: 'was reloaded', isSending: false, ends: false, title: 'Rest' },
-    { when: 'was reloaded while it was being sent', isSending: true, ends: false, title: '' },
-    { when: 'lost its session while it was being sent', isSending: true, ends: true, title: 'Rest' },
-  ])('holds "$title" if the page $when', ({ isSending, ends, title }) => {
+    { when: 'was reloaded', title: 'Rest' },
+    { when: 'was reloaded while it was being sent', isSaving: true, title: '' },
+    { when: 'was reloaded while it waited for the end of an outage', isSaving: true, isWaiting: true, title: 'Rest' },
+    { when: 'lost its session while it was being sent', isSaving: true, ends: true, title: 'Rest' },
+  ])('holds "$title" if the page $when', ({ isSaving = false, isWaiting, ends, title }) => {
     const { open, signIn, signOut } = start();
     signIn('ann');
-    open('/notes/add', () => isSending).type('title', 'Rest');
+    open('/notes/add', { isSaving, isWaiting }).type('title', 'Rest');
     if (ends) signOut(later);
     dispatchEvent(new PageTransitionEvent('pagehide'));
     const app = startAnew();

@@ -44,7 +44,7 @@ export function openRecordForm<T>(form: FormGroup, options: RecordFormOptions<T>
   const hasFailed = toSignal(options.hasFailed$, { initialValue: false });
   const load = (): void => options.load(id ?? '');
   const page = pages.open(inject(DestroyRef), form);
-  const dropOutdatedDraft = keepDraft(form, () => page.isSaving && !page.isWaiting);
+  const dropOutdatedDraft = keepDraft(form, page);
 
   if (id) {
     // A record that was read before its last change is stored would undo that change when it is saved.

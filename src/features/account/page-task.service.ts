@@ -8,20 +8,20 @@ import { watchVisit } from '~/util';
 export class PageTask {
   private readonly location = inject(Location);
   private readonly nav = inject(NavController);
-  isRunning = false;
+  isSaving = false;
 
   /** False once the member has left the page: a change that has not gone out by then is no longer wanted. */
   isPageOpen = (): boolean => true;
 
   /** Steps back once `work` says that it has succeeded, unless the member has left the page meanwhile. */
   async run(work: () => Promise<boolean>): Promise<void> {
-    if (this.isRunning) return;
-    this.isRunning = true;
+    if (this.isSaving) return;
+    this.isSaving = true;
     this.isPageOpen = watchVisit(this.location);
     try {
       if ((await work()) && this.isPageOpen()) this.nav.back();
     } finally {
-      this.isRunning = false;
+      this.isSaving = false;
     }
   }
 }

@@ -66,7 +66,7 @@ export class PersonalInformationComponent {
 
   constructor() {
     // Saving sends all fields, so the form has to hold also what is still being sent.
-    const dropOutdatedDraft = keepDraft(this.form, () => this.task.isRunning);
+    const dropOutdatedDraft = keepDraft(this.form, this.task);
     this.profile$
       .pipe(filterDefinedValues(), takeUntilDestroyed())
       .subscribe(({ metadata: { firstName, lastName, address1, apt, city, state, zip, dob, gender } }) => {

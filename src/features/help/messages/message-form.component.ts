@@ -48,7 +48,7 @@ export class MessageFormComponent implements OnInit {
   private readonly page = this.pages.open(inject(DestroyRef), this.form);
 
   constructor() {
-    keepDraft(this.form, () => this.page.isSaving);
+    keepDraft(this.form, this.page);
   }
 
   ngOnInit(): void {
