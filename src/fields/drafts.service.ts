@@ -134,7 +134,7 @@ export class DraftsService {
       if (!isWanted) this.drafts = this.drafts.filter(other => other !== draft);
     });
     return record => {
-      draft.record = JSON.stringify(record);
+      draft.record = markOf(record);
       if (!lost?.record || lost.record === draft.record) return;
       for (const { path, value } of restored) {
         const field = form.get(path);
@@ -155,6 +155,13 @@ export class DraftsService {
       })),
     );
   }
+}
+
+/** Tells a record from its next version. The record itself would stay readable to the next person at this computer. */
+function markOf(record: unknown): string {
+  let mark = 0;
+  for (const letter of JSON.stringify(record)) mark = (Math.imul(mark, 31) + letter.charCodeAt(0)) | 0;
+  return `${mark}`;
 }
 
 function changedIn(form: FormGroup): StoredDraft['fields'] {

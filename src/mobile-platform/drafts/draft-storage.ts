@@ -12,7 +12,7 @@ const KEY = 'drafts';
 export interface StoredDraft {
   member?: string;
   page: string;
-  /** The record that the form changes, as it was then; absent for a new one. */
+  /** A mark of the record that the form changes, as it was then; absent for a new one. */
   record?: string;
   /** The changed fields, each with its path in the form. */
   fields: { path: string[]; value: unknown }[];
