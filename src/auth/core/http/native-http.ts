@@ -1,6 +1,7 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable, InjectionToken } from '@angular/core';
 import { CapacitorHttp } from '@capacitor/core';
+import { parseJson } from '~/util';
 import { defer, map, throwError, timeout, type Observable } from 'rxjs';
 import { AuthenticationService } from '../session/authentication.service';
 import type { AuthResponse, PostOptions } from '../store/auth-response';
@@ -29,12 +30,14 @@ export class NativeHttpClient {
         method: 'POST',
         url,
         data,
-        responseType: 'json',
+        // Asked for JSON, iPhones replace any other text by that of an error.
+        responseType: 'text',
         headers: { 'Content-Type': 'application/json', ...(token && { Authorization: `Bearer ${token}` }), ...headers },
       });
     }).pipe(
       timeout({ each: patience, with: () => throwError(() => new HttpErrorResponse({ status: 408, url })) }),
-      map(({ status, data: body }) => {
+      map(({ status, data }) => {
+        const body: unknown = typeof data === 'string' ? parseJson<unknown>(data, data) : data;
         // The phone's client reports every answer as a success, also a refusal and the page of a proxy that let nothing through.
         if (status >= 400 || /^\s*</.test(String(body))) throw new HttpErrorResponse({ status, error: body, url });
         return { status, body: body as T };

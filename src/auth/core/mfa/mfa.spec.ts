@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { FormControl, FormGroup } from '@angular/forms';
 import { Router } from '@angular/router';
-import { Capacitor } from '@capacitor/core';
+import { Capacitor, type HttpOptions } from '@capacitor/core';
 import { combineLatest, of, Subject, throwError } from 'rxjs';
 import { jwt, signInLibrary } from '~/testing/sign-in';
 import { NATIVE_HTTP } from '../http/native-http';
@@ -346,9 +346,12 @@ it('posts past the page on a phone, and reads refusals that arrive as text', asy
 it.each([
   ['OK', MfaActions.authenticateMethodSuccess.type],
   ['<!doctype html><h1>Blocked</h1>', MfaActions.authenticateMethodFail.type],
-])('takes the answer "%s" to a code on a phone as in a browser', async (data, outcome) => {
+])('takes the answer "%s" to a code on a phone as in a browser', async (text, outcome) => {
   vi.spyOn(Capacitor, 'isNativePlatform').mockReturnValue(true);
-  const request = vi.fn().mockResolvedValue({ status: 200, data, headers: {}, url: '' });
+  // As on an iPhone, which has its own words for what it can't read.
+  const request = vi.fn(async ({ responseType }: HttpOptions) => {
+    return { status: 200, data: responseType === 'json' ? 'It isn’t in the correct format.' : text, headers: {}, url: '' };
+  });
   const { store, actions } = setUp({}, [{ provide: NATIVE_HTTP, useValue: { request } }]);
   store.dispatch(MfaActions.authenticateMethod({ code: '1', type: 'SMS' }));
   await expect.poll(() => actions.map(({ type }) => type)).toContain(outcome);
