@@ -8,22 +8,30 @@ import { decodeJwtPayload, type JwtPayload } from './jwt';
 const SESSION = 'auth_token';
 const REFRESH = 'refresh_token';
 
+/** Whose session token the local storage holds, as this page sees it. */
+enum Stored {
+  None,
+  /** This page's own. */
+  Own,
+  /** A newer one of the same member, from another tab. */
+  Renewed,
+  /** The one that was there before this page started: a tab that was open by then has put it back. */
+  Outdated,
+  SomebodyElses,
+}
+
 /**
- * The tokens of this page's session. They are kept in the local storage, which all tabs of a browser share. So each page
- * remembers its own: it ignores those of another tab, and restores its own when another tab has removed them.
+ * The tokens of this page's session. They are kept in the local storage, which all tabs of a browser share. So the page remembers its
+ * own, and looks whose the stored ones are before it uses them.
  */
 @Injectable({ providedIn: 'root' })
 export class SessionTokens {
   private readonly own = new Map<string, string>();
   /** The member whose session this is, until it ends. Kept after a timeout: the page still shows the member's data. */
   private member?: JwtPayload;
-  /**
-   * The session token that this page has removed at its start. A tab that is still open may put it back at the very moment of a
-   * sign-in here, which is newer.
-   */
-  private readonly removed = localStorage.getItem(SESSION);
-  /** Whether another tab has just been opened, which has removed the stored tokens. */
-  private areClearedAway = false;
+  private readonly outdated = localStorage.getItem(SESSION);
+  /** True for a second after another tab has started, which removes the stored tokens. */
+  private hasTabStarted = false;
   private readonly endedElsewhere = new Subject<EndedBy>();
   /** Informs the other tabs that a member has logged out. */
   private readonly logOuts = openLogOuts();
@@ -44,12 +52,15 @@ export class SessionTokens {
     // A page in the browser's back/forward cache gets no events until it is shown again.
     merge(fromEvent(window, 'storage'), fromEvent(window, 'pageshow'))
       .pipe(
-        tap(() => this.compare()),
-        // Waits a second, since the other tab may be about to sign somebody in, whose tokens would be overwritten.
-        switchMap(() => (this.areClearedAway ? timer(1000) : EMPTY)),
+        tap(() => this.followOtherTabs()),
+        // Waits a second, since the tab that has started may be about to sign somebody in, whose tokens would be overwritten.
+        switchMap(() => (this.hasTabStarted ? timer(1000) : EMPTY)),
         takeUntilDestroyed(),
       )
-      .subscribe(() => this.putBack());
+      .subscribe(() => {
+        this.hasTabStarted = false;
+        if (this.stored === Stored.None) this.store();
+      });
   }
 
   get session(): string | null {
@@ -57,6 +68,7 @@ export class SessionTokens {
   }
 
   set session(token: string | null | undefined) {
+    this.member = token ? (decodeJwtPayload(token) ?? {}) : undefined;
     this.write(SESSION, token);
   }
 
@@ -70,30 +82,37 @@ export class SessionTokens {
 
   /** Removes the tokens. Without `by`, as after a timeout, the session itself is still to be ended. */
   clear(by?: EndedBy): void {
-    if (this.own.size && !this.isSomebodyElses()) this.remove();
+    if (this.own.size && this.stored !== Stored.SomebodyElses) this.remove();
     this.own.clear();
     if (!by) return;
     if (by === 'member' && this.member) this.logOuts.postMessage(this.member.sub);
     this.member = undefined;
   }
 
+  private get stored(): Stored {
+    const token = localStorage.getItem(SESSION);
+    if (!token) return Stored.None;
+    if (token === this.own.get(SESSION)) return Stored.Own;
+    if (token === this.outdated) return Stored.Outdated;
+    // Last, since this runs with each request, and decoding takes a while.
+    const isSameMember = !!this.member?.sub && this.member.sub === decodeJwtPayload(token)?.sub;
+    return isSameMember ? Stored.Renewed : Stored.SomebodyElses;
+  }
+
   private read(name: string): string | null {
-    if (this.isSomebodyElses()) return null;
-    this.catchUp();
-    return ((localStorage.getItem(SESSION) || this.areClearedAway) && this.own.get(name)) || null;
+    const { stored } = this;
+    if (stored === Stored.SomebodyElses || (stored === Stored.None && !this.hasTabStarted)) return null;
+    if (stored === Stored.Renewed) this.takeOver();
+    return this.own.get(name) ?? null;
   }
 
   private write(name: string, token: string | null | undefined): void {
-    if (name === SESSION) this.member = token ? (decodeJwtPayload(token) ?? {}) : undefined;
     if (token) this.own.set(name, token);
     else this.own.delete(name);
     this.store();
   }
 
-  /**
-   * Stores both tokens, so that they always belong together. The session token comes last, since other tabs look at both when it
-   * changes. An absent token would be stored as the text "undefined" and taken for a token.
-   */
+  /** Stores both tokens, the session token last: other tabs look at both when it changes. */
   private store(): void {
     for (const name of [REFRESH, SESSION]) {
       const token = this.own.get(name);
@@ -106,39 +125,23 @@ export class SessionTokens {
     for (const name of [SESSION, REFRESH]) localStorage.removeItem(name);
   }
 
+  /** To be called when another tab has changed the tokens. */
+  private followOtherTabs(): void {
+    const { stored } = this;
+    this.hasTabStarted = stored === Stored.None && this.own.size > 0;
+    if (stored === Stored.Renewed) this.takeOver();
+    if (stored === Stored.Outdated && this.own.size) this.store();
+    if (stored === Stored.SomebodyElses) this.leave('other');
+  }
+
+  /** Only together: a refresh token that is stored beside this page's own session token may be somebody else's, who is signing in. */
+  private takeOver(): void {
+    for (const [name, token] of this.own) this.own.set(name, localStorage.getItem(name) || token);
+  }
+
   private leave(by: EndedBy): void {
     if (!this.member) return;
     this.clear('other');
     this.endedElsewhere.next(by);
-  }
-
-  private compare(): void {
-    if (this.own.size && this.removed && localStorage.getItem(SESSION) === this.removed) this.store();
-    if (this.isSomebodyElses()) this.leave('other');
-    this.catchUp();
-    this.areClearedAway = this.own.size > 0 && !localStorage.getItem(SESSION);
-  }
-
-  /**
-   * Takes over the newer tokens that the same member has in another tab. The refresh token only changes with the session token. One
-   * that is stored beside this page's session token is of a tab that is about to store both, and may be somebody else's.
-   */
-  private catchUp(): void {
-    const session = localStorage.getItem(SESSION);
-    if (!session || session === this.own.get(SESSION) || session === this.removed) return;
-    for (const [name, token] of this.own) this.own.set(name, localStorage.getItem(name) || token);
-  }
-
-  private putBack(): void {
-    this.areClearedAway = false;
-    if (!localStorage.getItem(SESSION)) this.store();
-  }
-
-  private isSomebodyElses(): boolean {
-    const own = this.own.get(SESSION);
-    const stored = localStorage.getItem(SESSION);
-    // The usual case first, without decoding any token, since this runs with each request.
-    if (!this.member || !stored || own === stored || stored === this.removed) return false;
-    return !this.member.sub || this.member.sub !== decodeJwtPayload(stored)?.sub;
   }
 }
