@@ -7,14 +7,15 @@ const LOG_OUT = 'last_log_out';
 
 /**
  * Browsers keep a page that is left, and show it again on a step back. If the app has been started in the same tab since, or a member
- * has logged out in any, it is loaded anew: they believe to be signed out, and somebody else may have taken the step.
+ * has logged out in any, it is loaded anew: the member thinks that they are signed out, and somebody else may have taken the step.
  */
 export function renewOutdatedPages({ documentElement: page, location }: Document): void {
   const session = inject(AuthenticationService);
   const before = sessionStorage.getItem(START);
   const start = `start-${Math.random()}`;
   sessionStorage.setItem(START, start);
-  // At first, Chromium shows the last picture of a kept page, even of a hidden one. But it drops pages that get a message.
+  // Before a kept page can load anew, Chromium shows its last picture. It drops a kept page that gets a message, so each start sends
+  // one to the page of the start before.
   new BroadcastChannel(start).onmessage = () => undefined;
   if (before) new BroadcastChannel(before).postMessage(undefined);
   session.ended$.pipe(filter(({ by }) => by === 'member')).subscribe(() => localStorage.setItem(LOG_OUT, `${Math.random()}`));
