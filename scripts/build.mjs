@@ -60,7 +60,9 @@ export async function build({ deployment = false } = {}) {
     if (unclear.length) throw new Error(`${unclear.join(' and ')} must hold whole addresses, such as https://care.example.`);
     options.push(...SETTINGS.flatMap(name => ['--define', `${name}=${JSON.stringify(process.env[name])}`]));
   }
-  await inTurn('dist/app', () => buildWith(options, deployment ? scriptSources.flatMap(addressesIn) : []));
+  const work = () => inTurn('dist/app', () => buildWith(options, deployment ? scriptSources.flatMap(addressesIn) : []));
+  // Journeys hold this turn to their end, since they run through dist/app.
+  await (deployment ? inTurn('test-results', work) : work());
 }
 
 async function buildWith(options, scriptAddresses) {

@@ -2,6 +2,7 @@
 import { fileURLToPath } from 'node:url';
 import { build } from './build.mjs';
 import { run } from './run.mjs';
+import { takeTurn } from './turns.mjs';
 
 /** Builds what has changed of the app, its blocks and the gallery, which some journeys open. */
 export async function buildForJourneys() {
@@ -10,6 +11,7 @@ export async function buildForJourneys() {
 }
 
 if (process.argv[1] === fileURLToPath(import.meta.url)) {
+  await takeTurn('test-results');
   try {
     console.log('Building what has changed …');
     await buildForJourneys();
@@ -18,4 +20,5 @@ if (process.argv[1] === fileURLToPath(import.meta.url)) {
     process.exit(1);
   }
   await run('npx', ['playwright', 'test', ...process.argv.slice(2)]).catch(() => process.exit(1));
+  process.exit();
 }

@@ -6,6 +6,9 @@ import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 import { setTimeout } from 'node:timers/promises';
 
+// Sockets take no address of more than about 100 characters.
+const folder = tmpdir().length < 75 ? tmpdir() : '/tmp';
+
 /** Does a piece of work on a file or folder once no other is under way, in any process. */
 export async function inTurn(path, work) {
   const end = await takeTurn(path);
@@ -25,9 +28,9 @@ export async function takeTurn(path) {
   const server = createServer(caller => caller.destroy());
   for (let tries = 1; ; tries++) {
     const own = start + randomUUID().slice(0, 8);
-    await once(server.listen(join(tmpdir(), own)), 'listening');
-    const others = readdirSync(tmpdir()).filter(name => name.startsWith(start) && name !== own);
-    const answers = await Promise.all(others.map(name => isAlive(join(tmpdir(), name))));
+    await once(server.listen(join(folder, own)), 'listening');
+    const others = readdirSync(folder).filter(name => name.startsWith(start) && name !== own);
+    const answers = await Promise.all(others.map(name => isAlive(join(folder, name))));
     if (!answers.includes(true)) return () => server.close();
     server.close();
     if (tries === 5) console.log(`Waiting for another run, which is writing ${path} …`);
