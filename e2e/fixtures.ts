@@ -71,7 +71,11 @@ export async function set(page: Page, setting: RegExp, value: string): Promise<v
   let body: string | undefined;
   await page.route(/\/main-[^/]+\.js$/, async route => {
     // Fetched only once: the server doesn't send the file again to a browser that has it.
-    body ??= (await (await route.fetch()).text()).replace(setting, value);
+    if (!body) {
+      const script = await (await route.fetch()).text();
+      body = script.replace(setting, value);
+      if (body === script) throw new Error(`The app has no setting that reads ${setting}.`);
+    }
     await route.fulfill({ contentType: 'text/javascript', body });
   });
 }

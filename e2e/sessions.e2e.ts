@@ -143,7 +143,7 @@ for (const place of ['that has timed out', 'beside one that has timed out']) {
     await signIn(other, backend);
     await expectDashboardOf('Ann', other);
     await open(other, '/account');
-    await set(page, /refreshTokenExpiresIn:1200/, 'refreshTokenExpiresIn:6');
+    await set(page, /refreshTokenExpiresIn:\d[\d.e]*/g, 'refreshTokenExpiresIn:6');
     await signIn(page, backend);
     await expectDashboardOf('Ann', page);
     // Browsers draw pages behind others late.
