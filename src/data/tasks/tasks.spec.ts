@@ -114,6 +114,19 @@ it.each([
   expect([held['current'], mayTryAgain]).toEqual([['rent'], true]);
 });
 
+it('shows ticks until they are answered, also if the list is loaded meanwhile, and drops one that was never sent', () => {
+  const other = task('other');
+  const { tasks, load, take } = start([rent, other]);
+  const ticked = () => [rent, other].filter(one => tasks.isBeingTicked(one)).map(({ _id }) => _id);
+  tasks.markTaskAsCompletedInList(rent);
+  tasks.markTaskAsCompletedInList(other);
+  tasks.loadTasks();
+  load([rent, other]);
+  expect(ticked()).toEqual(['rent', 'other']);
+  take('PATCH')[0].flush({ ...other, completed: true });
+  expect([ticked(), tasks.isTicked(rent)]).toEqual([[], false]);
+});
+
 it('gives a task out only under its own id, in its newest form, until it is deleted', () => {
   const { tasks, load, take } = start();
   let shown: Task | undefined;

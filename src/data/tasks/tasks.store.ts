@@ -1,6 +1,6 @@
 import { createActionGroup, createFeature, createReducer, emptyProps, on, props } from '@ngrx/store';
 import { asked, idle, refused, type RequestState } from '~/mobile-platform';
-import { omit } from 'es-toolkit';
+import { pick } from 'es-toolkit';
 import type { NewTask, Task, TaskDetails } from './task';
 
 type Failure = { error: unknown };
@@ -40,7 +40,7 @@ export const TasksActions = createActionGroup({
 interface TasksState extends RequestState {
   /** Null until the list has been loaded. */
   tasks: Task[] | null;
-  /** By the tasks' ids, what ticks in the list have made of `completed`, until the back end answers. */
+  /** By the tasks' ids, the newest last: what ticks in the list have made of `completed`, until the back end answers. */
   ticks: Record<string, boolean>;
   /** The tasks that were changed since the list was last asked for, the newest first: the answer may hold them as before. */
   changed: Task[];
@@ -54,11 +54,13 @@ const actions = TasksActions;
 /** Puts a changed task in the place of the old one, wherever that is held. */
 function replace(state: TasksState, { data }: Changed): TasksState {
   const newest = (task: Task): Task => (task._id === data._id ? data : task);
+  const ticked = Object.keys(state.ticks);
   return {
     ...state,
     isLoading: false,
     tasks: state.tasks?.map(newest) ?? null,
-    ticks: omit(state.ticks, [data._id]),
+    // Drops the older ticks, too: of several in one moment only the last is sent, and the others get no answer.
+    ticks: pick(state.ticks, ticked.slice(ticked.indexOf(data._id) + 1)),
     changed: [data, ...state.changed],
     task: state.task && newest(state.task),
   };
