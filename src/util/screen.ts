@@ -16,7 +16,7 @@ import {
   type Observable,
 } from 'rxjs';
 import { isRefusal } from './errors';
-import { outdated$ } from './streams';
+import { lateChange$, outdated$ } from './streams';
 
 /** The events by which Ionic tells that the screen around an element is entered or left. A screen that was left stays alive. */
 export function screenEvent(
@@ -42,7 +42,7 @@ export function renewals$(element: Element, failure?: { error: unknown; attempt:
   const pause$ =
     failure && !isRefusal(failure.error) ? timer(2000 * 1.5 ** failure.attempt).pipe(filter(() => !document.hidden)) : NEVER;
   return isInFront$(element).pipe(
-    switchMap((isInFront, change) => (isInFront ? merge(change ? of(undefined) : EMPTY, outdated$, pause$) : EMPTY)),
+    switchMap((isInFront, change) => (isInFront ? merge(change ? of(undefined) : EMPTY, outdated$, lateChange$, pause$) : EMPTY)),
   );
 }
 

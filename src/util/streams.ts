@@ -60,8 +60,8 @@ const newDay$ = interval(60_000).pipe(
   skip(1),
 );
 
-/** Emits when a change was stored only after the member had left its page. */
-export const lateChange$ = new Subject<void>();
+/** Emits when what a page shows of today may be out of date: the app or the network is back, or a new day has begun. */
+export const outdated$: Observable<unknown> = merge(awake$, online$, newDay$);
 
-/** Emits when what a page shows of today may be out of date: the app or the network is back, a new day has begun, or a change came late. */
-export const outdated$: Observable<unknown> = merge(awake$, online$, newDay$, lateChange$);
+/** Emits when a change was stored only after the member had left its page. The features' own lists notice that by themselves. */
+export const lateChange$ = new Subject<void>();
