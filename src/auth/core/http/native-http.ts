@@ -38,8 +38,11 @@ export class NativeHttpClient {
       timeout({ each: patience, with: () => throwError(() => new HttpErrorResponse({ status: 408, url })) }),
       map(({ status, data }) => {
         const body: unknown = typeof data === 'string' ? parseJson<unknown>(data, data) : data;
-        // The phone's client reports every answer as a success, also a refusal and the page of a proxy that let nothing through.
-        if (status >= 400 || /^\s*</.test(String(body))) throw new HttpErrorResponse({ status, error: body, url });
+        // Of a page that isn't in UTF-8, iPhones give nothing.
+        const isPage = data === undefined || /^\s*</.test(String(body));
+        // The phone's client reports every answer as a success, also a refusal, the page of a proxy that let nothing through, and the
+        // redirection to such a page, which Android may not follow.
+        if (status >= 300 || isPage) throw new HttpErrorResponse({ status, error: body, url });
         return { status, body: body as T };
       }),
       this.refusedSession.signOutIfRefused(),

@@ -344,13 +344,16 @@ it('posts past the page on a phone, and reads refusals that arrive as text', asy
 });
 
 it.each([
-  ['OK', MfaActions.authenticateMethodSuccess.type],
-  ['<!doctype html><h1>Blocked</h1>', MfaActions.authenticateMethodFail.type],
-])('takes the answer "%s" to a code on a phone as in a browser', async (text, outcome) => {
+  ['OK', 200, MfaActions.authenticateMethodSuccess.type],
+  ['<!doctype html><h1>Blocked</h1>', 200, MfaActions.authenticateMethodFail.type],
+  // A page that isn't in UTF-8.
+  [undefined, 200, MfaActions.authenticateMethodFail.type],
+  ['', 307, MfaActions.authenticateMethodFail.type],
+])('takes the answer "%s" (%i) to a code on a phone as in a browser', async (text, status, outcome) => {
   vi.spyOn(Capacitor, 'isNativePlatform').mockReturnValue(true);
   // As on an iPhone, which has its own words for what it can't read.
   const request = vi.fn(async ({ responseType }: HttpOptions) => {
-    return { status: 200, data: responseType === 'json' ? 'It isn’t in the correct format.' : text, headers: {}, url: '' };
+    return { status, data: responseType === 'json' ? 'It isn’t in the correct format.' : text, headers: {}, url: '' };
   });
   const { store, actions } = setUp({}, [{ provide: NATIVE_HTTP, useValue: { request } }]);
   store.dispatch(MfaActions.authenticateMethod({ code: '1', type: 'SMS' }));
