@@ -15,7 +15,6 @@ import {
   takeUntil,
   tap,
 } from 'rxjs';
-import { parseJson } from '~/util';
 import { type Answers, sendRequest } from '../store/send-request';
 import { AUTHENTICATION_CONFIG } from '../config/tokens';
 import { AuthNotifications } from '../labels/notifications';
@@ -345,10 +344,7 @@ export class MfaEffects {
   }
 }
 
-/** The back end's name for an error. On a phone, the answer arrives as text. */
+/** The back end's name for an error. */
 function errorName(failure: unknown): string {
-  const body = (failure as { error?: unknown } | null)?.error;
-  const { message } =
-    (typeof body === 'string' ? parseJson<{ message?: string } | null>(body, null) : (body as { message?: string })) ?? {};
-  return message ?? '';
+  return (failure as { error?: { message?: string } | null } | null)?.error?.message ?? '';
 }
