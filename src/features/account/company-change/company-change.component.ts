@@ -51,7 +51,6 @@ export class CompanyChangeComponent {
       try {
         return await this.change(this.form.getRawValue().companyCode.trim());
       } catch (error) {
-        // An outage needs no toast, since the maintenance overlay shows it.
         if (error !== MAINTENANCE_ERROR) void this.toasts.error((error as Error).message);
         return false;
       } finally {

@@ -96,7 +96,7 @@ it('changes once however often the button is tapped, loads anew what the company
 });
 
 it('finds out after an outage whether the member has moved: all answers may have been lost', async () => {
-  const { answer, press, type } = start();
+  const { answer, noticed, press, type } = start();
   const maintenance = TestBed.inject(MaintenanceService);
   type('company-change: company-code', 'NEW');
   press('company-change: verify');
@@ -105,7 +105,9 @@ it('finds out after an outage whether the member has moved: all answers may have
   await answer(blacklist, false);
   maintenance.isMaintenance$.next(true);
   await answer(change, 503);
+  await vi.waitFor(() => expect(noticed()).toEqual(['go on']));
   maintenance.hideMaintenanceWindow();
+  expect(noticed()).toEqual(['bad : something-went-wrong']);
   expect(TestBed.inject(PersonProfileFacadeService).loadCurrent).toHaveBeenCalledOnce();
   for (const path of ['views/dimensions', 'documents/items']) await answer(path, []);
 });

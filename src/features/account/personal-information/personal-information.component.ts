@@ -4,14 +4,13 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, Validators } from '@angular/forms';
 import { clamp, endOfDay, isValid, parseISO } from 'date-fns';
 import { pickBy } from 'es-toolkit';
-import { catchError, filter, map, of, takeUntil, tap, type Observable } from 'rxjs';
+import { catchError, map, of, tap, type Observable } from 'rxjs';
 import { fillPristine, keepDraft } from '~/fields';
 import {
   ConfigurationFeatures,
   type ConfigurationState,
   I18nFacadeService,
   LoaderService,
-  MaintenanceService,
   PersonProfileFacadeService,
   type ProfileMetadata,
   ToastService,
@@ -37,7 +36,6 @@ type ProfileFields = Record<string, string>;
 export class PersonalInformationComponent {
   private readonly i18n = inject(I18nFacadeService);
   private readonly loader = inject(LoaderService);
-  private readonly maintenance = inject(MaintenanceService);
   private readonly profile = inject(PersonProfileFacadeService);
   private readonly task = inject(PageTask);
   private readonly toasts = inject(ToastService);
@@ -94,16 +92,9 @@ export class PersonalInformationComponent {
       const error = await this.profile.patchCurrentMetadata(this.read());
       void this.loader.hide();
       if (!error) void this.toasts.success(this.i18n.get('personal-information', 'updated-successfully'));
-      else this.tellFailure(error);
+      else if (error !== MAINTENANCE_ERROR) void this.toasts.error(this.i18n.get('', ErrorCode.somethingWentWrong));
       return !error;
     });
-  }
-
-  /** After an outage, too: the form still holds the change, and looks as if it were saved. */
-  private tellFailure(error: unknown): void {
-    const signedOut$ = this.profile$.pipe(filter(profile => !profile));
-    const due$ = error === MAINTENANCE_ERROR ? this.maintenance.backAgain$.pipe(takeUntil(signedOut$)) : of(undefined);
-    due$.subscribe(() => void this.toasts.error(this.i18n.get('', ErrorCode.somethingWentWrong)));
   }
 
   private lock(fields: ProfileFields): void {
