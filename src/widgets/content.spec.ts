@@ -79,6 +79,24 @@ describe('a value of the page data', () => {
     await expect.poll(text).toBe(german);
   });
 
+  it.each([
+    ['de-DE', 'en', 'p', '20:00'],
+    ['de-DE', 'en', "EEE p 'Uhr'", 'Thu 20:00 Uhr'],
+    ['de-DE', 'en', 'pp', '20:00:00'],
+    ['de-DE', 'en', 'PPPp', 'March 5th, 2026 at 20:00'],
+    ['fr-CA', 'en', 'p', '20 h 00'],
+    ['en-US', 'en', 'Pp', '03/05/2026, 8:00 PM'],
+    ['en-US', 'de', 'EEE p', 'Do 8:00 PM'],
+    ['en-US', 'es', 'p', '8:00 p. m.'],
+    ['C.UTF-8', 'en', 'p', '8:00 PM'],
+  ])('counts hours as the phone does: on %s, in %s, %s reads "%s"', async (phone, app, dateFormat, time) => {
+    vi.spyOn(navigator, 'language', 'get').mockReturnValue(phone);
+    document.documentElement.lang = app;
+    const options = { dataType: 'date', dateFormat, bindings: { $main: { read: 'value' } } };
+    const { text } = draw('data-type-label', options, { value: '2026-03-05T20:00' });
+    await expect.poll(text).toBe(time);
+  });
+
   it('changes its words and separators with the language, and its hour with the time zone', async () => {
     const label = (id: string, options: BlockOptions) => ({ id, type: 'data-type-label', options, items: {} });
     const { text } = drawPage(

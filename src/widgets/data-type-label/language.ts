@@ -1,7 +1,8 @@
 // Single functions are imported: the whole library, which widgets share, would be much to load for every page.
 import { format } from 'date-fns/format';
 import type { Locale, Localize } from 'date-fns/locale';
-import { outdated$ } from 'trdx-ostrelos-ui-widget-core';
+import { enUS } from 'date-fns/locale/en-US';
+import { deviceLanguage, outdated$ } from 'trdx-ostrelos-ui-widget-core';
 import { merge, Observable, share } from 'rxjs';
 
 const appLanguage = (): string => document.documentElement.lang || 'en';
@@ -18,23 +19,33 @@ export const readingChanged$ = merge(
 
 /** The tokens that the rest of the app uses, with those of date-fns, which refuses them or gives them other meanings. */
 const letters: Record<string, string> = { YYYY: 'yyyy', YY: 'yy', DD: 'dd', D: 'd', dddd: 'EEEE', ddd: 'EEE', A: 'a' };
-// English counts hours to 12, but the rest of the app follows the clock of the phone.
-if (!new Intl.DateTimeFormat(undefined, { hour: 'numeric' }).resolvedOptions().hour12) letters['p'] = 'HH:mm';
 
 /** The widths of whole dates and times, from P to PPPP and from p to pppp. */
 const widths = ['short', 'medium', 'long', 'full'] as const;
+type Width = (typeof widths)[number];
+
+const quote = (text: string): string => `'${text.replaceAll("'", "''")}'`;
 
 /** Writes a date by a pattern of the date library, with the words of the app's language. */
 export function writeDate(date: Date, pattern: string): string {
   const language = appLanguage();
-  const locale = language.startsWith('en') ? undefined : ({ localize: wordsFor(date, language) } as Locale);
+  const isEnglish = language.startsWith('en');
   const known = pattern.replace(/'(?:[^']|'')*'|P+p*|p+|(\w)\1*/g, part => {
-    if (!locale || !/^p/i.test(part)) return letters[part] ?? part;
+    if (isEnglish || !part.startsWith('P')) return letters[part] ?? part;
     const [dateStyle, timeStyle] = ['P', 'p'].map(letter => widths[part.split(letter).length - 2]);
-    const text = new Intl.DateTimeFormat(language, { dateStyle, timeStyle }).format(date);
-    return `'${text.replaceAll("'", "''")}'`;
+    return quote(new Intl.DateTimeFormat(language, { dateStyle, timeStyle }).format(date));
   });
-  return format(date, known, { locale });
+  const localize = isEnglish ? enUS.localize : wordsFor(date, language);
+  const time = ({ width }: { width: Width }): string => timePattern(date, width);
+  return format(date, known, { locale: { localize, formatLong: { ...enUS.formatLong, time } } as Locale });
+}
+
+/** The pattern behind p to pppp. As on all other pages, it is the phone's: "20:00" or "8:00 PM", whatever the app's language. */
+function timePattern(date: Date, timeStyle: Width): string {
+  return new Intl.DateTimeFormat(deviceLanguage(), { timeStyle, numberingSystem: 'latn' })
+    .formatToParts(date)
+    .map(({ type, value }) => (type === 'dayPeriod' ? 'a' : /[a-z]/i.test(value) ? quote(value) : value))
+    .join('');
 }
 
 /** The words that date-fns needs of a language. The browser has them for every language, so that no locale has to be loaded. */
