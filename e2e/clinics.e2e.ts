@@ -286,3 +286,15 @@ test('what could not be loaded is told and can be tried again', async ({ page, b
   await tryAgain.click();
   await expect(front(page).getByRole('heading')).toHaveText('Midtown Health – General practice');
 });
+
+test('a clinic stays in sight after Back and Forward in quick turns', async ({ page, backend }) => {
+  await openClinics(page, backend);
+  await rows(page).first().click();
+  const name = front(page).getByRole('heading', { name: 'Midtown Health – General practice' });
+  await expect(name).toBeVisible();
+  const left = await page.locator('app-clinic').elementHandle();
+  await page.goBack();
+  await page.goForward();
+  await expect.poll(() => left?.evaluate(({ isConnected }) => isConnected)).toBe(false);
+  await expect(name).toBeVisible();
+});
