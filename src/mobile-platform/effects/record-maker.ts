@@ -70,22 +70,17 @@ export class RecordMaker<A extends Action, T, R extends { _id: string }> {
     return this.forms.get(page)?.lost.length ? this.changeOr(page, action, send$) : send$;
   }
 
-  /** Looks for the record after a request has failed. Throws the error again unless the record may be there and can be told. */
+  /** Looks for the record of a failed request. Throws the error again if it can't be there, or couldn't be told from older ones. */
   private lookFor(page: OpenPage, action: A, error: unknown): Observable<T> {
     const form = this.forms.get(page);
     if (!form?.known) throw error;
     const answersAgain$ = error === UNANSWERED_ERROR ? of(undefined) : this.afterOutage(error);
     form.lost.push(action);
     page.isWaiting = true;
+    const notMade$ = throwError(() => new Error('The record was not made.'));
     return answersAgain$.pipe(
       tap(() => (page.isWaiting = false)),
-      switchMap(() =>
-        this.changeOr(
-          page,
-          action,
-          throwError(() => new Error('The record was not made.')),
-        ),
-      ),
+      switchMap(() => this.changeOr(page, action, notMade$)),
     );
   }
 
@@ -94,7 +89,7 @@ export class RecordMaker<A extends Action, T, R extends { _id: string }> {
     return this.list$.pipe(
       catchError(() => throwError(() => UNANSWERED_ERROR)),
       switchMap(records => {
-        const made = records.find(record => this.isOf(page, record));
+        const made = records.find(record => this.isMadeBy(page, record));
         if (!made) return otherwise$;
         this.credit(page, made._id);
         return this.making.change(made._id, action);
@@ -103,7 +98,7 @@ export class RecordMaker<A extends Action, T, R extends { _id: string }> {
   }
 
   /** Whether a lost attempt of this form has created the record. */
-  private isOf(page: OpenPage, record: R): boolean {
+  private isMadeBy(page: OpenPage, record: R): boolean {
     const { known = [], lost = [] } = this.forms.get(page) ?? {};
     const isNew = !known.includes(record._id) && (this.makers.get(record._id) ?? page) === page;
     return isNew && lost.some(action => this.making.isSent(record, action));
