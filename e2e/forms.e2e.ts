@@ -647,6 +647,27 @@ test.describe('a note whose answer is lost', () => {
     await expect(row(page, 'Ears')).toHaveCount(1);
   });
 
+  test('is in the form again each time that the member has looked for it, if the app cannot', async ({ page, backend }) => {
+    await go(page, backend, '/notes');
+    await page.route(/proxy\/notes/, route => route.fulfill({ status: 500 }));
+    await press(page, 'Create note');
+    const text = { Title: 'Ears', Notes: 'About Ears' };
+    await fillIn(page, text);
+    await page.route(/proxy\/note$/, cut);
+    await press(page, 'Add to notes');
+    const asks = page.getByText('Please look for it before you add it again.');
+    await expect(asks).toBeVisible();
+    await page.unrouteAll();
+    for (const _ of ['once', 'twice']) {
+      await back(page);
+      await expect(row(page, 'Mia’s teeth')).toBeVisible();
+      await press(page, 'Create note');
+      await expectFilledIn(page, text);
+    }
+    await press(page, 'Add to notes');
+    await expect(row(page, 'Ears')).toHaveCount(1);
+  });
+
   test('is not replaced by the next one', async ({ page, backend }) => {
     const lose = await start(page, backend);
     await stepBack(page);

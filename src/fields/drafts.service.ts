@@ -23,7 +23,7 @@ import { fieldsOf } from './fill-pristine';
 /** What is known of the last attempt to store a form. */
 type Saving = Pick<OpenPage, 'isSaving' | 'isWaiting' | 'isUnclear'>;
 
-interface Draft extends Omit<StoredDraft, 'fields'> {
+interface Draft extends Omit<StoredDraft, 'fields' | 'isUnclear'> {
   /** Read late: the page may stay on screen for a while after the session has ended, and the member goes on typing. */
   changed(): StoredDraft['fields'];
   saving: Saving;
@@ -37,10 +37,13 @@ interface Draft extends Omit<StoredDraft, 'fields'> {
 const isSending = ({ saving }: Draft): boolean => saving.isSaving && !saving.isWaiting;
 
 /**
- * A new record that is still being sent may not come back: it would be stored twice. A change may, since its record shows whether it
- * has been stored.
+ * A new record that is still being sent may not come back: it would be stored twice. Nor does one that the member has emptied. A
+ * change may, since its record shows whether it has been stored.
  */
-const mayComeBack = (draft: Draft): boolean => !!draft.changed().length && (!!draft.record || !isSending(draft));
+function mayComeBack(draft: Draft): boolean {
+  const changed = draft.changed();
+  return draft.record ? !!changed.length : !isSending(draft) && changed.some(({ value }) => !!value);
+}
 
 const isPhoto = (value: unknown): boolean => /"data:[^",]*;base64,/.test(JSON.stringify(value));
 
@@ -58,10 +61,10 @@ export class DraftsService {
   private readonly toasts = inject(ToastService);
   private readonly i18n = inject(I18nFacadeService);
   /** The newest first. */
-  private drafts: Draft[] = this.storage.take().map(({ fields, ...draft }) => ({
+  private drafts: Draft[] = this.storage.take().map(({ fields, isUnclear, ...draft }) => ({
     ...draft,
     changed: () => fields,
-    saving: { isSaving: false },
+    saving: { isSaving: false, isUnclear },
     isInterrupted: true,
   }));
   private member?: string;
@@ -77,7 +80,10 @@ export class DraftsService {
       .pipe(ofType(SessionActions.signedOut))
       .subscribe(() => {
         // What was being sent is cancelled.
-        for (const draft of this.drafts) Object.assign(draft, { isInterrupted: true, saving: { isSaving: false } });
+        for (const draft of this.drafts) {
+          draft.isInterrupted = true;
+          draft.saving = { ...draft.saving, isSaving: false };
+        }
       });
     // Who leaves a form that is being sent or hidden by an outage doesn't know yet whether it will be stored.
     this.router.events
@@ -111,7 +117,11 @@ export class DraftsService {
     const address = this.location.path();
     const isStepBack = this.router.currentNavigation()?.trigger === 'popstate';
     const lost = this.drafts.find(other => other.page === address && (isStepBack || other.isInterrupted) && mayComeBack(other));
-    if (lost?.saving.isUnclear) void this.toasts.warning(this.i18n.get('', 'maybe-saved'), { duration: 8000 });
+    if (lost?.saving.isUnclear) {
+      // Who leaves this form to look for the record, too, finds the text again.
+      saving.isUnclear = true;
+      void this.toasts.warning(this.i18n.get('', 'maybe-saved'), { duration: 8000 });
+    }
     const restored = lost?.changed() ?? [];
     for (const { path, value } of restored) {
       const field = form.get(path);
@@ -146,10 +156,11 @@ export class DraftsService {
 
   private store(): void {
     this.storage.put(
-      this.drafts.filter(mayComeBack).map(({ member, page, record, changed }) => ({
+      this.drafts.filter(mayComeBack).map(({ member, page, record, changed, saving }) => ({
         member,
         page,
         record,
+        isUnclear: saving.isUnclear,
         // Photos are too large for the browser's storage.
         fields: changed().filter(({ value }) => !isPhoto(value)),
       })),
@@ -160,7 +171,7 @@ export class DraftsService {
 /** Tells a record from its next version. The record itself would stay readable to the next person at this computer. */
 function markOf(record: unknown): string {
   let mark = 0;
-  for (const letter of JSON.stringify(record)) mark = (Math.imul(mark, 31) + letter.charCodeAt(0)) | 0;
+  for (const letter of JSON.stringify(record)) mark = (Math.imul(mark, 31) + letter.codePointAt(0)!) | 0;
   return `${mark}`;
 }
 

@@ -10,6 +10,7 @@ import {
   PersonProfileActions,
   PersonProfileStoreModule,
   SessionActions,
+  ToastService,
   TrailService,
   type PersonProfile,
 } from '~/mobile-platform';
@@ -25,6 +26,8 @@ function start() {
   const store = TestBed.inject(Store);
   const path = vi.spyOn(TestBed.inject(Location), 'path');
   return {
+    /** The notice that a record may be stored already. */
+    notice: vi.spyOn(TestBed.inject(ToastService), 'warning').mockResolvedValue(),
     signIn: (_id: string) => store.dispatch(PersonProfileActions.loadCurrentSuccess({ data: { _id } as PersonProfile })),
     signOut: (how: { byMember?: boolean }) => store.dispatch(SessionActions.signedOut(how)),
     /** Leaves the page on screen, which stays for as long as it takes to slide away. */
@@ -163,6 +166,18 @@ describe('a change of a record', () => {
     expect(form.value).toEqual({ title: 'Cold', doses: ['9:00', '20:00'] });
   });
 
+  it('comes back after a reload, though nothing of the record stays in the storage', () => {
+    change();
+    dispatchEvent(new PageTransitionEvent('pagehide'));
+    expect(JSON.stringify({ ...sessionStorage })).not.toContain('20:00');
+    TestBed.resetTestingModule();
+    const { open, signIn } = start();
+    signIn('ann');
+    const { form, fill } = open('/notes/edit/1');
+    fill(stored);
+    expect(form.value.title).toBe('Rest');
+  });
+
   it('comes back each time until its answer is there', () => {
     const { leave, open, close } = change(true);
     leave();
@@ -219,6 +234,31 @@ describe('once the member has left the app', () => {
     const app = startAnew();
     app.signIn('ann');
     expect(app.open('/notes/add').form.value.title).toBe(title);
+  });
+
+  it('asks to look for a new record whose answer was lost each time that it comes back, until it is emptied', () => {
+    let app = start();
+    const open = (isUnclear?: boolean) => {
+      app.notice.mockClear();
+      app.signIn('ann');
+      return app.open('/notes/add', { isSaving: false, isUnclear });
+    };
+    const reload = () => {
+      dispatchEvent(new PageTransitionEvent('pagehide'));
+      app = startAnew();
+    };
+    let { form, type } = open(true);
+    type('title', 'Rest');
+    for (const leave of [() => app.leave(), () => app.signOut(later), reload]) {
+      leave();
+      ({ form, type } = open());
+      expect(form.value.title).toBe('Rest');
+      expect(app.notice).toHaveBeenCalledOnce();
+    }
+    type('title', '');
+    app.leave();
+    expect(open().form.dirty).toBe(false);
+    expect(app.notice).not.toHaveBeenCalled();
   });
 
   it.each<{ after: string; happens(app: ReturnType<typeof start>): void }>([
