@@ -61,7 +61,7 @@ export async function build({ deployment = false } = {}) {
     options.push(...SETTINGS.flatMap(name => ['--define', `${name}=${JSON.stringify(process.env[name])}`]));
   }
   const work = () => inTurn('dist/app', () => buildWith(options, deployment ? scriptSources.flatMap(addressesIn) : []));
-  // Journeys hold this turn to their end, since they run through dist/app.
+  // Tests and measurements hold this turn to their end, since they run through dist/app.
   await (deployment ? inTurn('test-results', work) : work());
 }
 

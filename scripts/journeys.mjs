@@ -11,7 +11,7 @@ export async function buildForJourneys() {
 }
 
 if (process.argv[1] === fileURLToPath(import.meta.url)) {
-  await takeTurn('test-results');
+  const end = await takeTurn('test-results');
   try {
     console.log('Building what has changed …');
     await buildForJourneys();
@@ -20,5 +20,5 @@ if (process.argv[1] === fileURLToPath(import.meta.url)) {
     process.exit(1);
   }
   await run('npx', ['playwright', 'test', ...process.argv.slice(2)]).catch(() => process.exit(1));
-  process.exit();
+  end();
 }

@@ -2,12 +2,11 @@ import { createHash, randomUUID } from 'node:crypto';
 import { once } from 'node:events';
 import { readdirSync, rm } from 'node:fs';
 import { connect, createServer } from 'node:net';
-import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 import { setTimeout } from 'node:timers/promises';
 
-// Sockets take no address of more than about 100 characters.
-const folder = tmpdir().length < 75 ? tmpdir() : '/tmp';
+// Not `tmpdir()`: two terminals may name different ones, and a socket takes no address of more than about 100 characters.
+const folder = '/tmp';
 
 /** Does a piece of work on a file or folder once no other is under way, in any process. */
 export async function inTurn(path, work) {

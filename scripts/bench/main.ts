@@ -3,11 +3,13 @@ import { chromium } from 'playwright';
 import { createServer } from '../../backend/server';
 import { findBrowser } from '../browser.mjs';
 import { build } from '../build.mjs';
+import { takeTurn } from '../turns.mjs';
 import { benchFirstScreen, networks } from './first-screen';
 import { benchPages } from './pages.mjs';
 import { freshPage, signedInAddress } from './session';
 import { median, print } from './table';
 
+const end = await takeTurn('test-results');
 await build();
 const runs = Array.from({ length: Number(process.argv[2] ?? 5) });
 const server = createServer({ appDir: 'dist/app' });
@@ -50,3 +52,4 @@ print([
 
 await browser.close();
 await server.close();
+end();
