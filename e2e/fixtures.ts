@@ -73,8 +73,8 @@ export async function set(page: Page, setting: RegExp, value: string): Promise<v
     // Fetched only once: the server doesn't send the file again to a browser that has it.
     if (!body) {
       const script = await (await route.fetch()).text();
+      if (!script.match(setting)) throw new Error(`The app has no setting that reads ${setting}.`);
       body = script.replace(setting, value);
-      if (body === script) throw new Error(`The app has no setting that reads ${setting}.`);
     }
     await route.fulfill({ contentType: 'text/javascript', body });
   });

@@ -396,6 +396,7 @@ const renewals = async (backend: Backend) =>
 
 test('renews the session on its timer, and ends it when the member does nothing', async ({ page, backend }) => {
   await page.clock.install();
+  await set(page, /jwtTokenExpiresIn:\d[\d.e]*/g, 'jwtTokenExpiresIn:120');
   await signIn(page, backend);
   await expect(page).toHaveURL(dashboard);
   const [first] = await tokens(page);
