@@ -658,6 +658,10 @@ test.describe('a note whose answer is lost', () => {
     const asks = page.getByText('Please look for it before you add it again.');
     await expect(asks).toBeVisible();
     await page.unrouteAll();
+    // A refusal of the next try doesn't tell what became of the first.
+    await backend.answer({ method: 'POST', path: '/proxy/note', status: 500 });
+    await press(page, 'Add to notes');
+    await expect(page.getByText('The note could not be added.')).toBeVisible();
     for (const _ of ['once', 'twice']) {
       await back(page);
       await expect(row(page, 'Mia’s teeth')).toBeVisible();
