@@ -345,6 +345,7 @@ it('posts past the page on a phone, and reads refusals that arrive as text', asy
 
 it.each([
   ['OK', 200, MfaActions.authenticateMethodSuccess.type],
+  ['', 204, MfaActions.authenticateMethodSuccess.type],
   ['<!doctype html><h1>Blocked</h1>', 200, MfaActions.authenticateMethodFail.type],
   // A page that isn't in UTF-8.
   [undefined, 200, MfaActions.authenticateMethodFail.type],
