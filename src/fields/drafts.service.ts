@@ -21,14 +21,14 @@ import { filter, fromEvent } from 'rxjs';
 import { fieldsOf } from './fill-pristine';
 
 /** What is known of the last attempt to store a form. */
-type Saving = Pick<OpenPage, 'isSaving' | 'isWaiting' | 'isUnclear'>;
+type Saving = Pick<OpenPage, 'isSaving' | 'isWaiting' | 'isAnswerLost'>;
 
-interface Draft extends Omit<StoredDraft, 'fields' | 'isUnclear'> {
+interface Draft extends Omit<StoredDraft, 'fields' | 'isAnswerLost'> {
   /** Read late: the page may stay on screen for a while after the session has ended, and the member goes on typing. */
   changed(): StoredDraft['fields'];
   saving: Saving;
   /**
-   * Whether the session or an outage has broken the member off, or they left before the answer. Such a draft comes back however they
+   * Whether the session or an outage has interrupted the member, or they left before the answer. Such a draft comes back however they
    * open the form, any other only after a step back.
    */
   isInterrupted: boolean;
@@ -37,7 +37,7 @@ interface Draft extends Omit<StoredDraft, 'fields' | 'isUnclear'> {
 const isSending = ({ saving }: Draft): boolean => saving.isSaving && !saving.isWaiting;
 
 /**
- * A new record that is still being sent may not come back: it would be stored twice. Nor does one that the member has emptied. A
+ * A new record that is still being sent must not come back: it would be stored twice. Nor must one that the member has emptied. A
  * change may, since its record shows whether it has been stored.
  */
 function mayComeBack(draft: Draft): boolean {
@@ -61,10 +61,10 @@ export class DraftsService {
   private readonly toasts = inject(ToastService);
   private readonly i18n = inject(I18nFacadeService);
   /** The newest first. */
-  private drafts: Draft[] = this.storage.take().map(({ fields, isUnclear, ...draft }) => ({
+  private drafts: Draft[] = this.storage.take().map(({ fields, isAnswerLost, ...draft }) => ({
     ...draft,
     changed: () => fields,
-    saving: { isSaving: false, isUnclear },
+    saving: { isSaving: false, isAnswerLost },
     isInterrupted: true,
   }));
   private member?: string;
@@ -93,7 +93,7 @@ export class DraftsService {
       )
       .subscribe(() => {
         const isOutage = this.maintenance.isMaintenance$.value;
-        for (const draft of this.drafts) draft.isInterrupted ||= isOutage || isSending(draft) || !!draft.saving.isUnclear;
+        for (const draft of this.drafts) draft.isInterrupted ||= isOutage || isSending(draft) || !!draft.saving.isAnswerLost;
       });
     this.storage.loggedOut$.pipe(takeUntilDestroyed()).subscribe(() => (this.drafts = []));
     // In a browser, the sign-in leaves the app. A reload ends the session, too.
@@ -117,9 +117,9 @@ export class DraftsService {
     const address = this.location.path();
     const isStepBack = this.router.currentNavigation()?.trigger === 'popstate';
     const lost = this.drafts.find(other => other.page === address && (isStepBack || other.isInterrupted) && mayComeBack(other));
-    if (lost?.saving.isUnclear) {
+    if (lost?.saving.isAnswerLost) {
       // Who leaves this form to look for the record, too, finds the text again.
-      saving.isUnclear = true;
+      saving.isAnswerLost = true;
       void this.toasts.warning(this.i18n.get('', 'maybe-saved'), { duration: 8000 });
     }
     const restored = lost?.changed() ?? [];
@@ -160,7 +160,7 @@ export class DraftsService {
         member,
         page,
         record,
-        isUnclear: saving.isUnclear,
+        isAnswerLost: saving.isAnswerLost,
         // Photos are too large for the browser's storage.
         fields: changed().filter(({ value }) => !isPhoto(value)),
       })),

@@ -117,13 +117,13 @@ it('brings back what the member had left while it was being sent, but not before
 it.each([
   { when: 'for no reason', title: '' },
   { when: 'in an outage, which hid it', isOut: true, title: 'Rest' },
-  { when: 'to look whether it is stored', isUnclear: true, title: 'Rest' },
+  { when: 'to look whether it is stored', isAnswerLost: true, title: 'Rest' },
 ])(
   'holds "$title" when it is opened again, though it still slides away, if the member left it $when',
-  ({ isOut = false, isUnclear, title }) => {
+  ({ isOut = false, isAnswerLost, title }) => {
     const { leave, open, signIn } = start();
     signIn('ann');
-    open('/notes/add', { isSaving: false, isUnclear }).type('title', 'Rest');
+    open('/notes/add', { isSaving: false, isAnswerLost }).type('title', 'Rest');
     TestBed.inject(MaintenanceService).isMaintenance$.next(isOut);
     leave();
     expect(open('/notes/add').form.value.title).toBe(title);
@@ -238,10 +238,10 @@ describe('once the member has left the app', () => {
 
   it('asks to look for a new record whose answer was lost each time that it comes back, until it is emptied', () => {
     let app = start();
-    const open = (isUnclear?: boolean) => {
+    const open = (isAnswerLost?: boolean) => {
       app.notice.mockClear();
       app.signIn('ann');
-      return app.open('/notes/add', { isSaving: false, isUnclear });
+      return app.open('/notes/add', { isSaving: false, isAnswerLost });
     };
     const reload = () => {
       dispatchEvent(new PageTransitionEvent('pagehide'));

@@ -40,7 +40,7 @@ export const TasksActions = createActionGroup({
 interface TasksState extends RequestState {
   /** Null until the list has been loaded. */
   tasks: Task[] | null;
-  /** By the tasks' ids, the newest last: what ticks in the list have made of `completed`, until the back end answers. */
+  /** The ticks in the list that have no answer yet, the newest last: by the task's id, whether it is completed now. */
   ticks: Record<string, boolean>;
   /** The tasks that were changed since the list was last asked for, the newest first: the answer may hold them as before. */
   changed: Task[];

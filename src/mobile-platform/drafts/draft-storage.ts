@@ -15,7 +15,7 @@ export interface StoredDraft {
   /** A mark of the record that the form changes, as it was then; absent for a new one. */
   record?: string;
   /** Whether it may be stored already, since the answer was lost. */
-  isUnclear?: boolean;
+  isAnswerLost?: boolean;
   /** The changed fields, each with its path in the form. */
   fields: { path: string[]; value: unknown }[];
 }

@@ -177,7 +177,7 @@ export abstract class FeatureEffects extends SessionEffects {
               answered();
               hide();
               page.isSaving = false;
-              page.isUnclear ||= error === UNANSWERED_ERROR;
+              page.isAnswerLost ||= error === UNANSWERED_ERROR;
               if (error !== UNANSWERED_ERROR) this.tellFailure(error, save.toast);
               else void this.toasts.warning(this.i18n.get('', 'maybe-saved'), { duration: 8000 });
             },

@@ -38,7 +38,7 @@ export interface OpenPage {
   /** Whether a new record waits for the end of an outage. It is not being sent meanwhile: what the form holds may outlive a reload. */
   isWaiting?: boolean;
   /** Whether an answer was lost: the member is asked to look whether the record is there, and so leaves the form. */
-  isUnclear?: boolean;
+  isAnswerLost?: boolean;
   /** Emits whether the page is on screen, and completes when it is closed. */
   isShown$: Observable<boolean>;
   form?: ChangedForm;
