@@ -30,7 +30,7 @@ export class NativeHttpClient {
         method: 'POST',
         url,
         data,
-        // Asked for JSON, iPhones replace any other text by that of an error.
+        // If asked for JSON, iPhones give the text of their own error in place of any other answer.
         responseType: 'text',
         headers: { 'Content-Type': 'application/json', ...(token && { Authorization: `Bearer ${token}` }), ...headers },
       });
