@@ -12,7 +12,7 @@ export function isOutage(error: unknown): boolean {
   return error == null || error === MAINTENANCE_ERROR || (status !== undefined && MAINTENANCE_STATUSES.includes(status));
 }
 
-/** Stands for a lost answer to a request that must not be repeated, such as one that makes a record: the back end may have carried it out. */
+/** Stands for a lost answer to a request that must not be repeated, such as one that makes a record: it may be done already. */
 export const UNANSWERED_ERROR = 'unanswered';
 
 /** Whether an answer tells of a success, but is no JSON: a plain "OK" of the back end, or the page of a proxy in its place. */
